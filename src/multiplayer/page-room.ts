@@ -1,6 +1,7 @@
 import { modeloDe, S } from "../core";
 import {
   aberta,
+  abrirOnline,
   apelido,
   balao,
   barraFrases,
@@ -18,7 +19,7 @@ import {
 } from "../online";
 import { corrida, motivo201 } from "../race";
 import { buildOf } from "../save";
-import { modo } from "../shell";
+import { corridaAberta, ocupado as estaOcupado } from "../shell";
 import { impedeCorrer } from "../workshop";
 import { V_PRESENCA } from "./group/drivers";
 import { frase } from "./group/phrases";
@@ -67,9 +68,10 @@ export const SALA: MundoDaSala = {
     if (!temJogo()) return "Comece um jogo para ter um carro.";
     return impedeCorrer(S.cur) ?? (forca ? motivo201(S.cur) : null);
   },
-  noutraCorrida: () => modo === "corrida" && !corrida?.online,
+  entretido: () => (!estaOcupado() || corrida?.online ? null : corridaAberta() ? "corrida" : "outra coisa"),
   janelaAberta: aberta,
 
+  abreJanela: () => abrirOnline("racha"),
   mostraSala: () => redesenha(true),
   entraNoRacha: (codigo) => void entrar(codigo),
   mostraConvite,

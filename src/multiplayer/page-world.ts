@@ -1,7 +1,7 @@
 import { modeloDe, S } from "../core";
-import { abrirOnline, chama, ESTADO, redesenha } from "../online";
+import { aberta, abrirOnline, chama, ESTADO, redesenha } from "../online";
 import { atualizaDica } from "../race";
-import { protege, toast } from "../shell";
+import { corridaAberta, modo, protege, toast } from "../shell";
 import type { EstadoRacha } from "./live/state";
 import { PASSO, passo } from "./live/tick";
 import type { Mundo } from "./live/world";
@@ -10,7 +10,7 @@ import { PISTA } from "./race/own-race";
 import { canalOk } from "./replay/channel-live";
 import { silencia } from "./replay/remote-voice";
 import { redesenhaResultado } from "./result/result-screen";
-import { cuidaDaSala, naTela } from "./room/keep-room";
+import { cuidaDaSala } from "./room/keep-room";
 import { sairDaSala } from "./room/leave-room";
 import { leMarca, leOi, meuOi } from "./room/own-hello";
 import { criar } from "./room/rooms";
@@ -72,12 +72,16 @@ export const MUNDO: Mundo = {
   leMarca,
 
   avisa: (texto, tipo) => toast(texto, tipo),
-  naTela,
   redesenha: redesenhaLogo,
   redesenhaResultado,
-  abreSala: () => abrirOnline("racha"),
+  abreSala() {
+    if (modo === "corrida" && !corridaAberta()) abrirOnline("racha");
+    else redesenha();
+  },
   saiDaSala: sairDaSala,
-  salaNova: ({ sala, serie }) => void criar({ local: sala.local, publica: sala.publica !== false, serie }),
+  salaNova({ sala, serie }) {
+    if (aberta()) void criar({ local: sala.local, publica: sala.publica !== false, serie }, true);
+  },
 
   async proximaRodada(sala) {
     const r = await chama("proxima_rodada", { p_sala: sala, p_n: 1 });

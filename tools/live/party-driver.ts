@@ -10,6 +10,8 @@ import type { EstadoSala } from "../../src/multiplayer/group/state";
 import type { MundoDaSala } from "../../src/multiplayer/group/world";
 import { devolveVaga } from "../../src/multiplayer/live/leave";
 import type { CanalDaCorrida, EstadoRacha } from "../../src/multiplayer/live/state";
+import { PROTO } from "../../src/multiplayer/live/versions";
+import type { Palavra, Pergunta } from "../../src/multiplayer/live/word";
 import { assistir } from "../../src/multiplayer/park/watching";
 import type { ServidorDaFesta } from "./party-server";
 import { type Linha, type PontaVirtual, SalaVirtual } from "./virtual-line";
@@ -78,6 +80,13 @@ class Corredor extends PilotoVirtual {
       .catch(() => null);
     return r as number | null;
   }
+  override async julga(p_sala: string, { corrida, quem, fim, fecha }: Pergunta): Promise<Palavra | null> {
+    const args = { p_sala, p_corrida: corrida, p_quem: quem, p_fim: fim, p_fecha: fecha };
+    const r = await this.festa.servidor
+      .chama(this.conta)("racha_julga", args)
+      .catch(() => null);
+    return r as Palavra | null;
+  }
   override grava(racha: RachaEnviado): void {
     this.gravados.push(racha);
   }
@@ -145,7 +154,7 @@ export class Convidado implements MundoDaSala {
     return { carro: "fernao", build: { motor: "ap" }, pintura: null };
   }
   marca(): Omit<PresencaDeSala, "sit" | "em"> {
-    return { v: 3, pr: 2, apelido: this.nome, numero: 7, carro: "fernao", et: 9 };
+    return { v: 3, pr: PROTO, apelido: this.nome, numero: 7, carro: "fernao", et: 9 };
   }
   oi(): Oi {
     return this.corridas.meuOi();
@@ -153,12 +162,13 @@ export class Convidado implements MundoDaSala {
   impede(): null {
     return null;
   }
-  noutraCorrida(): boolean {
-    return false;
+  entretido(): null {
+    return null;
   }
   janelaAberta(): boolean {
     return true;
   }
+  abreJanela(): void {}
   mostraSala(): void {}
   entraNoRacha(): void {}
   mostraConvite(convite: EstadoSala["convite"], st: EstadoSala): void {

@@ -10,7 +10,7 @@ import { trackPresenca } from "./presence";
 import { envia } from "./send";
 import type { EstadoSala, Recebida } from "./state";
 import { abreAPista, reservar, SEM_PISTA, vaiPraPista } from "./to-track";
-import { agora, avisa, correndo, ehAtual, redesenha } from "./world";
+import { agora, avisa, correndo, ehAtual, impedeAgora, redesenha } from "./world";
 
 /** How long a challenge waits for its answer, and the answer for its race, ms. */
 const CONVITE_MS = 30_000;
@@ -89,7 +89,7 @@ async function comecaDuelo(st: EstadoSala, { oi }: Recebida<"resposta">): Promis
   if (!ehAtual(st) || st.desafio !== desafio) return;
   st.desafio = null;
   const { corridas } = st.mundo;
-  if (r === null || !pista || corridas.st) {
+  if (r === null || !pista || corridas.st || st.mundo.entretido()) {
     envia(st, { k: "cancela", id, para });
     if (!correndo(st)) solta(st, "corre");
     if (!corridas.st) avisa(st, pista ? "Não deu para começar o desafio." : SEM_PISTA, "pe");
@@ -106,7 +106,7 @@ async function comecaDuelo(st: EstadoSala, { oi }: Recebida<"resposta">): Promis
 
 const ocupado = (st: EstadoSala): boolean => {
   const { mundo } = st;
-  return !!mundo.corridas.st || temPedido(st) || !!mundo.impede() || mundo.noutraCorrida() || pistaOcupada(st);
+  return !!mundo.corridas.st || temPedido(st) || !!impedeAgora(st) || pistaOcupada(st);
 };
 
 export function recebeDesafio(st: EstadoSala, m: Recebida<"desafio">): void {
@@ -152,7 +152,7 @@ export function aceitar(st: EstadoSala): void {
   const { convite, mundo } = st;
   if (!convite) return;
   fechaConvite(st);
-  const motivo = mundo.impede();
+  const motivo = impedeAgora(st);
   if (motivo) avisa(st, motivo, "pe");
   if (motivo || mundo.corridas.st) {
     diz(st, convite, "ocupado");
@@ -165,7 +165,7 @@ export function aceitar(st: EstadoSala): void {
     if (ehAtual(st) && !mundo.corridas.st && !st.aceitando) solta(st, "corre");
   });
   if (mundo.janelaAberta()) redesenha(st);
-  else mundo.corridas.abreSala();
+  else mundo.abreJanela();
 }
 
 export function recebeCancela(st: EstadoSala, m: Recebida<"cancela">): void {

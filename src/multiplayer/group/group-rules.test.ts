@@ -61,7 +61,7 @@ function sala(muda: Partial<FotoDaSala["sala"]> = {}): EstadoSala {
       return { data: foto(muda) };
     },
     eu: () => ({ apelido: "P0", numero: 0, nivel: null }),
-    ...{ conta: () => EU, temJogo: () => true, et: () => 9, impede: () => null, noutraCorrida: () => false },
+    ...{ conta: () => EU, temJogo: () => true, et: () => 9, impede: () => null, entretido: () => null },
     ...{ janelaAberta: () => true, marca: () => ({ apelido: "P0" }), oi: () => ({}) },
     ...{ mostraConvite: () => {}, moveFaixa: () => {} },
   } as unknown as MundoDaSala;

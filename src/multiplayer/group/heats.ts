@@ -11,7 +11,7 @@ import { trackPresenca } from "./presence";
 import { envia } from "./send";
 import type { EstadoSala, Recebida } from "./state";
 import { abreAPista, reservar, SEM_PISTA, vaiPraPista } from "./to-track";
-import { avisa, ehAtual, redesenha } from "./world";
+import { avisa, ehAtual, impedeAgora, OCUPADO, redesenha } from "./world";
 
 /** Cars on one tree. */
 const LARGAM = 8;
@@ -24,7 +24,7 @@ export const livresDaSala = (st: EstadoSala): string[] =>
 
 function porQueNao(st: EstadoSala): [texto: string, tipo?: "pe"] | null {
   const { mundo } = st;
-  if (mundo.corridas.st || st.desafio || st.aceitando || mundo.ocupado) return ["Termine o que está fazendo antes."];
+  if (mundo.corridas.st || st.desafio || st.aceitando || mundo.ocupado) return [OCUPADO];
   if (pistaOcupada(st)) return ["A pista está ocupada. Espere a corrida acabar."];
   const carro = mundo.impede();
   if (carro) return [carro, "pe"];
@@ -45,7 +45,7 @@ export async function comecarRodada(st: EstadoSala): Promise<void> {
   const [r, pista] = await Promise.all([reservar(st), abreAPista(st)]);
   mundo.ocupado = "";
   if (!ehAtual(st)) return;
-  if (r === null || !pista) {
+  if (r === null || !pista || mundo.entretido()) {
     solta(st, "corre");
     avisa(st, pista ? "Não deu para começar a rodada." : SEM_PISTA, "pe");
     return;
@@ -67,17 +67,23 @@ export async function recebeRodada(st: EstadoSala, { de, d, r, part }: Recebida<
     return;
   }
   const { mundo } = st;
-  const motivo = mundo.impede();
-  if (motivo || mundo.corridas.st) {
+  const semMim = (): boolean => {
+    const motivo = impedeAgora(st);
+    if (!motivo && !mundo.corridas.st) return false;
     envia(st, { k: "rfora", d, r });
     if (motivo) avisa(st, `Rodada da sala sem você: ${motivo}`);
     novaTV(st, outros);
-    return;
-  }
+    return true;
+  };
+  if (semMim()) return;
   esquecePedidos(st);
   const participantes = participantesDe(st, ids);
   avisa(st, "Rodada da sala! Todo mundo para a pista.", "ok");
   if (await vaiPraPista(st)) {
+    if (semMim()) {
+      solta(st, "corre");
+      return;
+    }
     rodada(mundo.corridas, st.g, { d, r, papel: "convidado", hostId: de, part: participantes });
     trackPresenca(st, true);
   } else if (ehAtual(st)) {

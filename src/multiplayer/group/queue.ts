@@ -2,6 +2,7 @@ import { ehConta } from "../../online";
 import type { FotoDaSala } from "../../contract";
 import { duelo, solo } from "../live/group-race";
 import { filaEspera } from "../park/track-busy";
+import { solta } from "../park/track-channel";
 import { novaTV } from "../tv/open";
 import { esquecePedidos } from "./challenges";
 import { opDe } from "./opponents";
@@ -53,8 +54,10 @@ function perdeVez({ mundo }: EstadoSala): string | null {
     const dito = mundo.temJogo() ? motivo : "comece um jogo para ter um carro.";
     return `Sua vez na fila, mas ${dito.replace(/\.$/, "")}: você saiu da fila.`;
   }
-  const ocupado = mundo.corridas.st || mundo.noutraCorrida() || mundo.ocupado;
-  return ocupado ? "Sua vez na fila chegou no meio de outra corrida: você saiu da fila." : null;
+  const entretido = mundo.entretido();
+  if (mundo.corridas.st || mundo.ocupado || entretido === "corrida")
+    return "Sua vez na fila chegou no meio de outra corrida: você saiu da fila.";
+  return entretido && "Sua vez na fila chegou no meio de outra coisa: você saiu da fila.";
 }
 
 /** The queue has called the player. */
@@ -62,21 +65,27 @@ async function minhaVez(st: EstadoSala, { r, a, b }: ParNaPista): Promise<void> 
   const d = `F${r}`;
   st.filaFeitas.add(r);
   st.minhas.add(d);
-  const motivo = perdeVez(st);
-  if (motivo) {
+  const perdi = (): boolean => {
+    const motivo = perdeVez(st);
+    if (!motivo) return false;
     avisa(st, motivo);
     filaVolta(st, r);
-    return;
-  }
+    return true;
+  };
+  if (perdi()) return;
   esquecePedidos(st);
   avisa(
     st,
     b ? "Sua vez! Puxada da fila: para a pista." : "Sua vez! Ninguém mais na fila: puxada contra o relógio.",
     "ok",
   );
-  const foi = (await vaiPraPista(st)) && correNaFila(st, d, r, a, b);
+  const aberta = await vaiPraPista(st);
   if (!ehAtual(st)) return;
-  if (!foi) filaVolta(st, r);
+  if (aberta && perdi()) {
+    solta(st, "corre");
+    return;
+  }
+  if (!aberta || !correNaFila(st, d, r, a, b)) filaVolta(st, r);
   trackPresenca(st, true);
 }
 

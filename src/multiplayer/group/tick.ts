@@ -33,7 +33,7 @@ function cuidaDaFila(st: EstadoSala): void {
 /** Nobody keeps a seat in a room that they don't look at. */
 function vigiaVista(st: EstadoSala): void {
   const { mundo } = st;
-  if (mundo.janelaAberta() || mundo.corridas.st || mundo.noutraCorrida()) {
+  if (mundo.janelaAberta() || mundo.corridas.st || mundo.entretido()) {
     st.foraDesde = null;
     return;
   }

@@ -35,11 +35,13 @@ export interface MundoDaSala {
   oi(local: Lugar): Oi;
   /** Why the current car can't race; without a game, that. `forca`: by its power too. */
   impede(forca?: boolean): string | null;
-  /** A race of the player's own game is on the screen. */
-  noutraCorrida(): boolean;
+  /** What he is in the middle of, which no race of the room may end; null while he could come. */
+  entretido(): "corrida" | "outra coisa" | null;
   /** The Online window is open. */
   janelaAberta(): boolean;
 
+  /** Shows the room in the Online window, which the player's own press opens. */
+  abreJanela(): void;
   /** The room takes the place of whatever shows, also of a field that the player has just typed in. */
   mostraSala(): void;
   /** Joins a one-on-one room. */
@@ -53,6 +55,12 @@ export interface MundoDaSala {
   /** A strip of the TV has moved; nothing else has. */
   moveFaixa(tv: CorridaNaTV, faixa: Faixa): void;
 }
+
+export const OCUPADO = "Termine o que está fazendo antes.";
+
+/** Why the player can't come to the track now. */
+export const impedeAgora = ({ mundo }: EstadoSala): string | null =>
+  mundo.impede() ?? (mundo.entretido() ? OCUPADO : null);
 
 export const ehAtual = (st: EstadoSala): boolean => st.mundo.st === st;
 export const agora = (st: EstadoSala): number => st.mundo.corridas.agora();

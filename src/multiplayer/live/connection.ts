@@ -1,4 +1,5 @@
-import { voltaParaSala, sai } from "./leave";
+import { voltaParaSala } from "./leave";
+import { confereSerie } from "./opponent-left";
 import { mandaFila } from "./send";
 import { tentaLargar } from "./start";
 import type { EstadoRacha } from "./state";
@@ -29,7 +30,7 @@ function caiu(st: EstadoRacha): void {
 }
 
 function desiste(st: EstadoRacha): void {
-  const { mundo, grupo } = st;
+  const { grupo } = st;
   if (st.fase === "pista") {
     const texto = grupo
       ? "A conexão caiu antes da largada. Voltando para a sala."
@@ -38,11 +39,7 @@ function desiste(st: EstadoRacha): void {
     return;
   }
   const texto = grupo ? "Sem conexão: você voltou para a sala." : "A conexão caiu e você saiu da sala do racha online.";
-  if (mundo.naTela(st)) voltaParaSala(st, texto, "pe");
-  else {
-    mundo.avisa(texto);
-    sai(st);
-  }
+  voltaParaSala(st, texto, "pe");
 }
 
 /** How long the race may go on like this, ms; a run under way always ends. */

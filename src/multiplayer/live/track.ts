@@ -39,7 +39,7 @@ export function entrarNaPista(st: EstadoRacha): boolean {
   if (st.grupo) voltaParaSala(st);
   else {
     st.fase = "sala";
-    st.mundo.redesenha();
+    st.mundo.abreSala();
   }
   return false;
 }

@@ -53,8 +53,6 @@ export interface Mundo {
   leMarca(marca: object): Pick<Oponente, "apelido" | "numero" | "carro">;
 
   avisa(texto: string, tipo?: "ok" | "pe"): void;
-  /** The room, or its race, is on the screen. */
-  naTela(st: EstadoRacha): boolean;
   /** Whatever shows the room is out of date. */
   redesenha(): void;
   /** So are the controls under a result. */
@@ -63,7 +61,7 @@ export interface Mundo {
   abreSala(): void;
   /** Gives up the own place in a one-on-one room, behind the player's back. */
   saiDaSala(st: EstadoRacha): void;
-  /** The host goes on in a new room like this one. */
+  /** The host goes on in a new room like this one, if he still looks at it. */
   salaNova(st: EstadoRacha): void;
 
   /** Number of the next run of a group room; null when the server gives none. */

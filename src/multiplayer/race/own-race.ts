@@ -10,9 +10,10 @@ import {
   type Rival,
   ROLA_STAGE,
 } from "../../race";
-import { modo } from "../../shell";
+import { modo, ocupado, toast } from "../../shell";
 import { empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { terminou } from "../live/finish";
+import { OCUPADO } from "../group/world";
 import { valida } from "../live/results";
 import type { EstadoRacha, NaLista, Resultado, ResultadoDaRodada, ResultadoDoRacha } from "../live/state";
 import { ehAtual, type PistaPropria } from "../live/world";
@@ -24,6 +25,12 @@ const doRacha = (st: EstadoRacha): boolean => corrida !== null && corrida === st
 
 /** Opens the race and drives it to its burnout: nothing is left to choose before it. */
 function abre(st: EstadoRacha): boolean {
+  // The next run takes the place of the last one's result.
+  if (doRacha(st)) fechaCorrida();
+  if (ocupado()) {
+    toast(`Racha online sem você: ${OCUPADO}`);
+    return false;
+  }
   const c = ticketDe(st);
   abrirCorrida(c);
   if (corrida !== c) return false;

@@ -1,15 +1,11 @@
 import { aberta, chama } from "../../online";
 import { $ } from "../../platform";
-import { modo } from "../../shell";
 import { sai, voltaParaSala } from "../live/leave";
 import type { EstadoRacha } from "../live/state";
 
 /** ms between two signs of life of an owner, and out of view after which the room is left. */
 const VIVA = 10_000;
 const FORA = 25_000;
-
-export const naTela = (st: EstadoRacha): boolean =>
-  aberta() || (modo === "corrida" && st.mundo.pista.atual(st) !== null);
 
 /** Whole seconds that a challenge still waits. */
 export const faltaDoDesafio = (st: EstadoRacha): number =>
@@ -29,7 +25,7 @@ function vigiaDesafio(st: EstadoRacha): void {
 
 /** Nobody stays in a room that they don't look at. */
 function vigiaVista(st: EstadoRacha): void {
-  if (st.fase !== "sala" || naTela(st)) {
+  if (st.fase !== "sala" || aberta()) {
     st.foraDesde = null;
     return;
   }

@@ -73,9 +73,9 @@ function cenaAntes(vai: () => unknown): boolean {
   );
 }
 
-/** Opens a room and waits in it. */
-export async function criar(o: PedidoDeSala): Promise<void> {
-  if (!podeEntrar() || cenaAntes(() => criar(o))) return;
+/** Opens a room and waits in it. No scene comes first where somebody waits for the room (`esperam`). */
+export async function criar(o: PedidoDeSala, esperam = false): Promise<void> {
+  if (!podeEntrar() || (!esperam && cenaAntes(() => criar(o)))) return;
   await comeca("Criando a sala…");
   const r = await novaSala(o);
   if (r.data === undefined) falhou(r.erro);

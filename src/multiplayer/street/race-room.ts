@@ -1,5 +1,6 @@
 import { abrirOnline } from "../../online";
 import { race, saiLivreSemResumo } from "../../race";
+import { ocupado } from "../../shell";
 import { canalOk } from "../replay/channel-live";
 import { MUNDO } from "../page-world";
 import { criar, entrar, pronto } from "../room/rooms";
@@ -25,7 +26,7 @@ function autoPronto(codigo: string): void {
   const olha = (): void => {
     const { st } = MUNDO;
     if (performance.now() > ate || (st && st.sala.codigo !== codigo)) return;
-    if (st?.op?.oi && st.fase === "sala" && canalOk(st.canal)) pronto();
+    if (st?.op?.oi && st.fase === "sala" && canalOk(st.canal) && !ocupado()) pronto();
     else setTimeout(olha, OLHA_MS);
   };
   olha();
@@ -34,7 +35,7 @@ function autoPronto(codigo: string): void {
 /** The caller opens a private room and tells the other its code. */
 export async function abreSalaRacha(st: EstadoRua, { com, id }: Chamado): Promise<void> {
   deixaRua(st);
-  await criar({ local: "rua", publica: false, serie: 1 });
+  await criar({ local: "rua", publica: false, serie: 1 }, true);
   const codigo = MUNDO.st?.sala.codigo;
   if (codigo) {
     enviar(st, { k: "sala", para: com, id, codigo });

@@ -1,6 +1,6 @@
 import type { ArgsDe, NomeDeProcedimento, RespostaDe } from "../../contract";
 import { abaGc } from "../../events";
-import { janela, modo, refresh, toast } from "../../shell";
+import { janela, modo, refresh, semDedo, toast } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { chama, type Resultado, semFuncao } from "../account/connection";
 import { aba, aberta, redesenha } from "../window/window";
@@ -42,9 +42,8 @@ export async function rpc<N extends NomeDeProcedimento>(nome: N, args: ArgsDe<N>
 
 /** Wherever the championships are shown. */
 export function redesenhaCamp(): void {
-  if (aberta()) {
-    if (aba === "camp") redesenha(true);
-  } else if (modo === "hub" && janela === "campeonatos" && abaGc === "online") refresh();
+  if (aberta() && aba === "camp") redesenha();
+  else semDedo(() => modo === "hub" && janela === "campeonatos" && abaGc === "online" && refresh());
 }
 
 export async function carregar(forcar = false): Promise<void> {
@@ -89,5 +88,5 @@ export async function carregarTrofeus(): Promise<void> {
   if (ESTADO.usuario?.id !== conta || r.erro !== undefined) return;
   CO.trofeus = r.data ?? [];
   if (aberta()) redesenha();
-  else if (modo === "hub" && janela === "campeonatos") refresh();
+  else semDedo(() => modo === "hub" && janela === "campeonatos" && refresh());
 }

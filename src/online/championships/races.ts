@@ -5,13 +5,13 @@ import { frase, tr } from "../../i18n";
 import { el } from "../../platform";
 import { abrirCorrida, cvLimite } from "../../race";
 import { buildOf } from "../../save";
-import { abrir, toast } from "../../shell";
+import { abrir, daqui, toast } from "../../shell";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, LEN, type Sim } from "../../sim";
 import { faltaSegPassada, listaFaltaSeg } from "../../workshop";
 import { limpaApelido } from "../account/typed-texts";
 import { rivalFantasma } from "../runs/ghost-rival";
 import { kmh, passadaComum, tempoDe } from "../runs/published-run";
-import { impedimento } from "../runs/race-ghost";
+import { FANTASMA_TARDE, impedimento } from "../runs/race-ghost";
 import { CO, type Confronto, type Edicao, type Grupo, painelVelho, redesenhaCamp, rpc } from "./panel";
 import { nomeDoGrupo } from "./words";
 
@@ -156,9 +156,14 @@ export async function correrConfronto(ed: Edicao, confronto: Confronto): Promise
   const grupo = ed.minha?.grupo;
   if (!grupo || CO.ocupado || !podeCorrer(grupo)) return;
   CO.ocupado = true;
+  const aqui = daqui();
   redesenhaCamp();
   const r = await rpc("camp_fantasma", { p_confronto: confronto.id });
   CO.ocupado = false;
+  if (!aqui()) {
+    toast(FANTASMA_TARDE);
+    return;
+  }
   redesenhaCamp();
   if (r.erro !== undefined) {
     toast(r.erro, "pe");

@@ -1,7 +1,6 @@
 import { type Canal, canalDe, type MensagemDeCaixa } from "../../contract";
 import { ganchos } from "../../core";
-import { corrida } from "../../race";
-import { modo } from "../../shell";
+import { ocupado } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { chama, conectar } from "../account/connection";
 import { ehConta, temJogo } from "../window/drivers-times";
@@ -94,6 +93,5 @@ function porQueNao(): "fechado" | "ocupado" | null {
   if (!aceitaDesafios()) return "fechado";
   const { RachaOnline, SalaOnline } = ganchos;
   const numaSala = !RachaOnline || RachaOnline.st || RachaOnline.ocupado || SalaOnline?.st || SalaOnline?.ocupado;
-  const correndo = modo === "corrida" && !corrida?.online;
-  return !temJogo() || numaSala || temConvite() || correndo ? "ocupado" : null;
+  return !temJogo() || numaSala || temConvite() || ocupado() ? "ocupado" : null;
 }

@@ -1,7 +1,7 @@
 import type { Lugar, RespostaDe, Serie } from "../../contract";
 import { ganchos } from "../../core";
 import { el } from "../../platform";
-import { toast } from "../../shell";
+import { ocupado, toast } from "../../shell";
 import { limpaApelido, limpaNumero } from "../account/typed-texts";
 import { RC } from "../race_tab/open-rooms";
 import { etValido, meuEt, nomeCarro } from "../window/drivers-times";
@@ -101,6 +101,12 @@ function aceitar(): void {
   fechaConvite();
   const { RachaOnline } = ganchos;
   if (!RachaOnline) return;
+  // Since the card came the player may have begun something.
+  if (ocupado()) {
+    toast("Termine o que está fazendo antes.");
+    void mandarPara(c.de, { k: "recusa", sala: c.sala, motivo: "ocupado" });
+    return;
+  }
   RC.local = c.local;
   if (!aberta()) abrir("racha");
   else if (aba !== "racha") irAba("racha");

@@ -1,6 +1,6 @@
 import { fmt3, ganchos, S } from "../../core";
 import { abrirCorrida } from "../../race";
-import { toast } from "../../shell";
+import { daqui, toast } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { chama } from "../account/connection";
 import { temJogo } from "../window/drivers-times";
@@ -17,14 +17,22 @@ export function impedimento(tom = ""): boolean {
   return true;
 }
 
+/** Who asked for a ghost has begun something else since. */
+export const FANTASMA_TARDE = "O fantasma chegou tarde: chame de novo quando quiser correr.";
+
 let buscando = false;
 
 /** Opens a practice race against a run of the ranking. */
 export async function correrFantasma({ passada_id }: { passada_id: number }): Promise<void> {
   if (buscando || impedimento()) return;
   buscando = true;
+  const aqui = daqui();
   const r = await chama("passada_le", { p_id: passada_id });
   buscando = false;
+  if (!aqui()) {
+    toast(FANTASMA_TARDE);
+    return;
+  }
   if (r.data === undefined) {
     toast(r.erro, "pe");
     return;
