@@ -1,5 +1,4 @@
 import { voltaParaSala } from "./leave";
-import { confereSerie } from "./opponent-left";
 import { mandaFila } from "./send";
 import { tentaLargar } from "./start";
 import type { EstadoRacha } from "./state";
