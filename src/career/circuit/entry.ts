@@ -27,7 +27,7 @@ function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
   const frases = [
     `Pista ${clima.forte ? "molhada" : "úmida"}: a aderência cai ${pct(1 - clima.molhado)}.`,
     bonus && `Racha na chuva paga ${pct(bonus)} a mais.`,
-    "Menos pressão e mais rotação de embreagem ajudam.",
+    "Esquente o pneu e pise aos poucos na saída.",
   ];
   return el("div", { class: "aviso al" }, el("p", null, chipDaChuva(clima), " ", frases.filter(Boolean).join(" ")));
 }

@@ -53,8 +53,7 @@ const noprep = ({ nome }: ItemDeCorrida): Corrida => ({
   tipo: "PISTA · NO-PREP",
   titulo: `No-prep contra ${nome}`,
   texto:
-    "Autódromo sem cola: a aderência cai quase pela metade. Pneu mais mole, menos pressão na saída e embreagem " +
-    "patinando mais ganham.",
+    "Autódromo sem cola: a aderência cai quase pela metade. Ganha quem esquenta o pneu e pisa aos poucos na saída.",
   btnTxt: "Correr no-prep",
   entra: entrarNoPrep,
 });

@@ -99,7 +99,7 @@ const doAcerto = (n: Numeros): Topico[] => [
     id: "carb",
     tit: "Acertar o carburador",
     txt: [
-      "Gicleur principal é o furo por onde passa a gasolina. Número maior, mistura mais rica: protege, e demais amarra. Número menor, mais pobre: dá força, e demais falha e fura pistão.",
+      "Gicleur principal é o furo por onde passa o combustível. Número maior, mistura mais rica: protege, e demais amarra. Número menor, mais pobre: dá força, e demais falha e fura pistão.",
       "Para ver a mistura, use o hallmeter de luzes (verde é bom, vermelho é pobre) ou o de banda larga, que mostra a lambda em número.",
       "O Ponto inicial se acerta no distribuidor. Adiante um grau, puxe no dinamômetro e olhe se a força subiu. Apareceu detonação? Volte.",
       "Trocou carburador, comando ou turbina, o mecânico já põe um gicleur que serve. O ajuste fino é seu.",
@@ -163,7 +163,7 @@ const doAcerto = (n: Numeros): Topico[] => [
     id: "bicos",
     tit: "Bicos, bomba e lambda",
     txt: [
-      `Lambda 1,00 é a conta exata de ar e gasolina. Para correr, mais rica: ${n.aspirado} no aspirado e ${n.turbo} com turbo.`,
+      `Lambda 1,00 é a conta exata de ar e combustível. Para correr, mais rica: ${n.aspirado} no aspirado e ${n.turbo} com turbo.`,
       n.bico
         ? `Cada lb/h de bico alimenta 1,6 cv na gasolina. Quatro bicos de ${n.bico.lbh} lb/h dão ${n.bico.gasolina} cv na gasolina, ${n.bico.etanol} no etanol e ${n.bico.metanol} no metanol.`
         : "Cada lb/h de bico alimenta 1,6 cv na gasolina.",
@@ -222,7 +222,7 @@ const naPista = (): Topico[] => [
     txt: [
       "O resultado mostra onde o tempo ficou: reação, 60 pés ou final. Comece pelo maior.",
       "Largou bem, trocou certo e mesmo assim perdeu por meio segundo? Aí é carro. Para baixar 3% do tempo nos 201 m, conte com 10% mais potência por quilo, ou mais tração nos 60 pés.",
-      "Pneu patinando: aqueça mais, baixe a pressão dele, largue com menos giro. Mais potência só piora.",
+      "Pneu patinando: aqueça no burnout e deixe a pressão dele no ideal. Na rua, na chuva e na pista sem cola, pise aos poucos até ele agarrar.",
       "Motor falhando em cima: olhe vela e bobina, bomba e bicos, nessa ordem. O dinamômetro mostra em que giro começa.",
     ],
   },

@@ -76,10 +76,13 @@ function trocouMal(s: Sim, R: Race): string | null {
 }
 
 /** The tyres as they ran: the game's own have cooled since, and the day may have passed. */
-const saidaFraca = ({ pn, b, cx }: Sim): string =>
-  (pn?.temp ?? 0) < 0.4 && b.pneu !== "rua"
-    ? "Patinou na saída com pneu frio. Faz um burnout antes de alinhar."
-    : `Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem${cx.conv ? "" : ", aumenta a rampa da embreagem"} ou tira ponto na 1ª. É tudo em Acerto no box.`;
+function saidaFraca({ pn, b, cx }: Sim, { local }: Race): string {
+  if ((pn?.temp ?? 0) < 0.4 && b.pneu !== "rua")
+    return "Patinou na saída com pneu frio. Faz um burnout antes de alinhar.";
+  if (local === "rua" || corrida?.noprep)
+    return "Os primeiros 18 metros foram fracos. Aqui não tem cola: pisa aos poucos até o pneu agarrar.";
+  return `Os primeiros 18 metros foram fracos. Põe o pneu na pressão ideal dele${cx.conv ? "" : " e aumenta a regulagem da embreagem"}. É tudo em Acerto no box.`;
+}
 
 const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
   `A lambda subiu até ${fmt2(lamMax)} com pressão. Isso é pobre: enriquece ${
@@ -139,8 +142,8 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
     return rt > LENTA ? frase("{0} {1}", demorou(R), `Custou ${fmt2(rt - dele)} s.`) : perdeuNaLargada(rt, dele);
   }
   if (rt > LENTA && !porque) return demorou(R);
-  if (porque === "volante") return ondeFicou(s, R, partes!, saidaFraca(s));
-  if (!porque && saiuFraco(s, R)) return saidaFraca(s);
+  if (porque === "volante") return ondeFicou(s, R, partes!, saidaFraca(s, R));
+  if (!porque && saiuFraco(s, R)) return saidaFraca(s, R);
   if (s.risk > 50) return sofreu(s);
   if (porque === "carro") {
     return `O carro rival anda mais que o seu: ${fmt2(partes!.carro)} s. Aí é potência, tração ou menos peso.`;

@@ -60,7 +60,7 @@ const ICONE_SECAO_LOJA: Readonly<Record<string, string>> = {
 const TEXTO_DA_CAT: Readonly<Record<string, readonly [titulo: string, texto: string]>> = {
   gp: [
     "Gicleur principal (avulso)",
-    "O gicleur principal define quanta gasolina passa. Maior = mais rico. Você compra uma vez e fica na caixinha de gicleurs da garagem.",
+    "O gicleur principal define quanto combustível passa. Maior = mais rico. Você compra uma vez e fica na caixinha de gicleurs da garagem.",
   ],
   ga: [
     "Corretor de ar (avulso)",
