@@ -10,6 +10,8 @@ export const temFlag = (flag: string): boolean => !!S.flags[flag];
 export const feita = (missao: string): boolean => missaoFeita(S, missao);
 /** The current car is of that model. */
 export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
+/** The uncle's car, while it is only lent. */
+export const noCarroDoTio = (): boolean => S.cur === "fernao" && !feita("a5_lenda");
 /** The race for the key, back in the Capital. */
 export const viuAbertura = (): boolean => temFlag("abertura_vista");
 

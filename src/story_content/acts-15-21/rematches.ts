@@ -30,8 +30,8 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "O pai tá lá em cima. Diz que veio pelo passeio.",
   },
   marcao: {
-    "1x0": "Só a Clara acordou. Normal. Tudo normal.",
-    "0x1": "Ouviu as duas juntas? Isso é um coral!",
+    "1x0": "A minha placa tem quatro parafusos. Apertei os quatro. Duas vezes.",
+    "0x1": "Já escolhi a parede pra sua! Pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {

@@ -56,7 +56,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Água é chão encerado, então anda de meia: pneu meio murcho e pouca pressão nas primeiras marchas.",
+      t: "Água é chão encerado, {menino|menina}: tira a meia. Esquenta o pneu e pisa aos poucos.",
     },
   ],
 

@@ -112,7 +112,10 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_enc_antes: [
     { cena: "dyno", palco: ["valdir", "tedim"] },
     { q: "valdir", t: "O mapa é exclusivo. O vendedor garantiu que ninguém mais tem." },
-    { q: "tedim", t: "Ainda bem, uai. Com pressão alta falta gasolina e sobra ponto. É receita de pistão derretido." },
+    {
+      q: "tedim",
+      t: "Ainda bem, uai. Com pressão alta falta combustível e sobra ponto. É receita de pistão derretido.",
+    },
     { q: "valdir", t: "Quero 950 cavalos limpos. Posso assistir? Pago ingresso." },
   ],
   vd_enc_fim: [

@@ -2,7 +2,7 @@ import { alimInj } from "../../../catalogue";
 import { S } from "../../../core";
 import { buildOf } from "../../../save";
 import type { LinhaCena } from "../../../characters";
-import { correCom, temFlag } from "../../guards";
+import { correCom, noCarroDoTio, temFlag } from "../../guards";
 
 const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);
 
@@ -19,7 +19,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O {car:imperial_cupe} é de 12 de março de 79, {meu filho|minha filha}. A Lourdes escolheu a cor.",
+      t: "O {car:imperial_cupe} é de 12 de março de 75, {meu filho|minha filha}. A Lourdes escolheu a cor.",
     },
     { q: "avelino", t: "Hoje ele só vai até o portão, olha a rua e volta." },
     { q: "avelino", t: "Tá na Concessionária, por doze mil. Só não troca o banco da direita, que era o da Lourdes." },
@@ -34,7 +34,8 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   copa_street_antes: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "{apelido}, pista um. Nome do proprietário do veículo?" },
-    { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.' },
+    { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.', se: noCarroDoTio },
+    { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, "pago". Sublinha.', se: () => !noCarroDoTio() },
     { q: "nelson", t: "Serve. Artigo 7: quem perder ajuda a varrer." },
   ],
   copa_street_r1: [

@@ -29,7 +29,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
-      t: "Tá com 14% de gasolina a menos e 10 graus de ponto a mais, {fofo|fofa}: fome e pressa, tudo junto!",
+      t: "Tá com 14% de combustível a menos e 10 graus de ponto a mais, {fofo|fofa}: fome e pressa, tudo junto!",
     },
     { q: "tedim", t: "Aceita comigo. No módulo, enche o mapa e tira ponto: 440 cavalos sem bater." },
   ],

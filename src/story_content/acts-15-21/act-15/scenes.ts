@@ -4,130 +4,82 @@ import { temFlag } from "../../guards";
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    {
-      q: "narr",
-      t: "Uma semana depois da final chega uma carta lacrada de Serra Fria. O Tuca tem celular, mas acha que mensagem esfria.",
-    },
-    {
-      q: "narr",
-      t: '"Tem desafio aqui em cima, e a 6 graus o motor ou rende mais, ou bate pino. Sobe pra ver qual dos dois. Tuca."',
-    },
-    {
-      q: "bene",
-      t: "Serra Fria são dois cafés e um pastel, {patrão|patroa}. Uma vez levei geladeira pra lá, e me perguntaram pra quê.",
-    },
+    { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
+    { q: "narr", t: "O Tuca tem celular. Acha que mensagem esfria no caminho." },
+    { q: "narr", t: '"A 6 graus o motor rende mais ou bate pino. Sobe pra ver qual dos dois. Tuca."' },
+    { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
+    { q: "bene", t: "Uma vez levei uma geladeira pra lá. Perguntaram pra quê." },
+    { q: "bia", t: "Ar frio é ar apertado: cabe 5% a mais em cada gole." },
+    { q: "bia", t: "O motor adora. Aí a pressão sobe junto, e ele bate pino." },
     {
       q: "bia",
-      t: "Ar frio é ar apertado: cabe 5% a mais em cada gole. O motor adora, mas a pressão sobe junto, e aí ele bate pino.",
-    },
-    {
-      q: "bia",
-      t: "O Módulo 2 ou o 3 compensa o frio sozinho. Eu vou junto mesmo assim, já vesti meia em dois termômetros.",
+      t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto. Já vesti meia em dois termômetros.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "O Módulo 2 ou o 3 compensa o frio sozinho. Eu vou só pra ler o datalog, e a mala é coincidência.",
+      t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou só ler o datalog. A mala é coincidência.",
       se: () => !temFlag("bia_equipe"),
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
     { q: "voce", t: "Zé, eu tô te vendo." },
-    {
-      q: "seu_ze",
-      t: "Compra na Internet um módulo bom e uma turbina de 88 milímetros pra cima, que serra pede panela grande.",
-    },
-    {
-      q: "seu_ze",
-      t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma. Mas essa eu quero de volta, viu?",
-    },
+    { q: "seu_ze", t: "Módulo bom e turbina de 88 milímetros pra cima, viu? Serra pede panela grande." },
+    { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}. Você chegou aqui sem nenhuma." },
+    { q: "seu_ze", t: "Essa eu quero de volta." },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "Carro amarrado, {patrão|patroa}. No frio a corda encolhe que nem moletom na máquina, então deixei um dedo pra ela.",
-    },
-    { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina, e o Bené dirige pedindo licença." },
+    { q: "bene", t: "Carro amarrado, {patrão|patroa}. No frio a corda encolhe, então levei um número maior." },
+    { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina. O Bené dirige pedindo licença." },
   ],
 
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
-    {
-      q: "tuca",
-      t: "Seis graus, tá fresco hoje, vai entrando. Em Pedra Alta vocês me ganharam, mas também me deram arroz.",
-    },
-    {
-      q: "tuca",
-      t: "O Vorara mandou o rolo portátil dele. Na caixa veio café, de presente, e o açúcar, com a chave Pix.",
-    },
-    {
-      q: "bia",
-      t: "Quero 1.000 cv sem bater pino e sem mistura pobre. Guarda de cabeça, que a 6 graus a minha caneta não escreve.",
-    },
+    { q: "tuca", t: "Seis graus. Tá fresco, entra." },
+    { q: "tuca", t: "Em Pedra Alta vocês me ganharam. Mas me deram arroz, e arroz eu não esqueço." },
+    { q: "tuca", t: "O Vorara mandou o rolo dele. Veio café de presente. O açúcar veio com a chave Pix." },
+    { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre. Decora, que a minha caneta congelou." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "{cv} cavalos! Caiu o gelo do telhado inteiro, e o pai saiu de pijama pra ver se era trovão." },
-    { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim. Eu já tava com o dedo no ar." },
-    {
-      q: "tuca",
-      t: "Amanhã é melhor de três contra o meu {car:fusca}. Hoje tu senta perto do fogão e não fala mais de pista.",
-    },
+    { q: "tuca", t: "{cv} cavalos. Caiu o gelo do telhado. O pai saiu de pijama, achou que era trovão." },
+    { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim. Fiquei com o dedo no ar." },
+    { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}. Hoje tu senta perto do fogão." },
   ],
 
   h15_tuca_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "narr", t: "Nove da manhã, 6 graus. Alguém pôs um cachecol no pinheirinho da largada." },
-    { q: "narr", t: "Atrás dele, um varal comprido, com um agasalho de cada pessoa que perdeu aqui." },
-    {
-      q: "tuca",
-      t: "São 800 quilos e uma turbina de 88, então ele larga olhando pro céu. Não te assusta, que ele desce.",
-    },
-    { q: "tuca", t: "Melhor de três. E regra da serra é regra: quem perde deixa o agasalho no varal." },
+    { q: "narr", t: "Atrás dele, um varal. Cada agasalho é de uma pessoa que perdeu aqui." },
+    { q: "tuca", t: "São 800 quilos e uma turbina de 88. Larga olhando pro céu. Não te assusta, ele desce." },
+    { q: "tuca", t: "Melhor de três. Regra da serra: quem perde deixa o agasalho no varal." },
     { q: "narr", t: "Você está com a blusa do Seu Zé." },
   ],
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Bah, perdi em casa. Leva o cachecol do pinheirinho, {apelido}, que a tia já começou outro." },
-    {
-      q: "tuca",
-      t: "Sábado é o desafio da serra, três baterias, e a mãe já pôs mais quatro pratos na mesa por tua conta.",
-    },
+    { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
+    { q: "tuca", t: "Leva o cachecol do pinheirinho, {apelido}. A tia já começou outro." },
+    { q: "tuca", t: "Sábado é o desafio da serra, três baterias. A mãe já pôs mais quatro pratos." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
-    {
-      q: "tuca",
-      t: "Toda a força de saída, com o pneu dormindo? Capaz! A blusa fica no varal, e tu volta pra buscar.",
-    },
-    {
-      q: "bia",
-      t: "No módulo, tira pressão da primeira e da segunda. Da terceira em diante o pneu já acordou e aguenta.",
-    },
+    { q: "tuca", t: "Força demais pra pneu com sono. A blusa fica no varal, e tu volta pra buscar." },
+    { q: "bia", t: "A frente sobe? No módulo, tira pressão da primeira e da segunda. Não sobe? Põe." },
   ],
 
   h15_serra_inicio: [
     { cena: "autodromo", cenario: "serra", palco: ["marina"] },
-    {
-      q: "marina",
-      t: "Exclusivo do desafio da serra! {apelido}, uma palavra pra quem acordou às cinco e não sente mais o nariz?",
-    },
+    { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem já não sente o nariz?" },
     { q: "voce", t: "Tem sopa?" },
     { q: "marina", t: 'Manchete: "Piloto mal chega à serra e já cobra respostas".' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "Pneu aqui acorda tarde, {patrão|patroa}. Faz um burnout do tamanho de um pão de queijo, mastigando direitinho.",
-    },
+    { q: "bene", t: "Pneu aqui acorda tarde, {patrão|patroa}. Faz um burnout comprido, de almoço de domingo." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    {
-      q: "tuca",
-      t: "São três baterias, e quem perde uma para por ali. A sopa é logo atrás, e essa não sai do fogo.",
-    },
-    { q: "narr", t: "O sol chegou à arquibancada e ficou por lá, embaixo do cobertor. Na pista o ar ainda pesa." },
+    { q: "tuca", t: "São três baterias. Quem perde uma sai da pista e entra na sopa. Não é castigo." },
+    { q: "narr", t: "O sol chega à arquibancada e se enfia embaixo do cobertor. Na pista, nem passa." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -137,59 +89,36 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Semifinal. Lia Geada, {car:imperial_rural} branca, seis cilindros de corrida." },
-    { q: "narr", t: "Ela usa luvas de tricô, e a turbina de 98 vai de touca, da mesma lã." },
+    { q: "narr", t: "Ela usa luvas de tricô. A turbina de 98 usa touca, da mesma lã." },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
-    {
-      q: "nara",
-      t: 'Subi pra final de chinelo, {apelido}! No aplicativo tava escrito "serra", não tava escrito "geladeira"!',
-    },
-    {
-      q: "nara",
-      t: "Ganha de mim que eu te espero em Porto Maresia! Lá eu tenho pousada, tenho mar e sinto os dois pés!",
-    },
+    { q: "nara", t: 'Subi de chinelo, {apelido}! No aplicativo tava escrito "serra", não "geladeira"!' },
+    { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia! Lá eu sinto os dois pés!" },
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    {
-      q: "nara",
-      t: "Quero a volta lá embaixo, nos 402 da beira do mar! E leva essa gente toda, que no inverno não aparece ninguém!",
-    },
-    {
-      q: "tuca",
-      t: "O troféu é de pinho, então cuida dele. O do ano passado a gente queimou em julho, e nem esquentou direito.",
-    },
+    { q: "nara", t: "Quero a revanche lá embaixo, nos 402 da beira do mar! E leva essa gente toda!" },
+    { q: "nara", t: "No inverno a minha pousada sou eu e o eco! E o eco não paga diária!" },
+    { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Na descida, a Bicotrom liga e pede para pôr o nome no carro. A Bia pede os bicos primeiro." },
-    {
-      q: "bene",
-      t: "Daqui pro mar são dois almoços, duas jantas e um milho, {patrão|patroa}, e o milho já é com o pé na areia.",
-    },
+    { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro. A Bia pede os bicos primeiro." },
+    { q: "bene", t: "Daqui pro mar, {patrão|patroa}: dois almoços, duas jantas e um milho com o pé na areia." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    {
-      q: "tuca",
-      t: "Ele patinou porque tu não esquentou o pneu direito. Passa na Secretaria e volta, que o fogão não apaga.",
-    },
+    { q: "tuca", t: "Teu pneu largou dormindo. Esquenta mais e te inscreve de novo. O fogão não apaga." },
   ],
 
   h15_pai_inicio: [
     { cena: "dyno", palco: ["tuca"] },
-    {
-      q: "tuca",
-      t: "É o {car:fusca} do pai. Um primo mexeu, e agora ele afoga, solta fumaça preta e não sobe de giro.",
-    },
-    {
-      q: "tuca",
-      t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu, e foi o pai que mandou te chamar.",
-    },
+    { q: "tuca", t: "É o {car:fusca} do pai. Um primo mexeu. Afoga, solta fumaça preta e não sobe de giro." },
+    { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu. O pai pediu por ti." },
     { q: "narr", t: "Seu Arlindo, 81 anos, senta de frente para o carro. O Tuca segura o casaco dele." },
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "Ele deu a volta na praça, desligou, ficou um tempo ali sentado e falou que tá igual a 78." },
-    { q: "tuca", t: "O pai não elogia. Pediu pra dar outra volta, e dessa vez me chamou pro banco do lado." },
+    { q: "tuca", t: "Deu a volta na praça. Desligou. Ficou ali sentado. Falou que tá igual a 78." },
+    { q: "tuca", t: "O pai não elogia. Pediu pra dar outra volta. Dessa vez, comigo do lado." },
   ],
 };

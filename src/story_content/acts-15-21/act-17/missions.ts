@@ -28,8 +28,8 @@ export const MISSOES_17: Missao[] = [
   {
     id: "a17_mc",
     ato: 17,
-    titulo: "Ímã de geladeira",
-    desc: "Duas vitórias decidem se a placa da Ronquel fica no portão ou vai para a zona norte. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    titulo: "Placa contra placa",
+    desc: "Duas vitórias decidem quem volta para casa sem placa. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e17_marcao", txt: "Vença o Marcão e as duas turbinas" }],
     rec: { famaPista: 8 },
     prox: ["a17_flt"],
@@ -38,7 +38,7 @@ export const MISSOES_17: Missao[] = [
     id: "a17_flt",
     ato: 17,
     titulo: "Turbina: 1,000",
-    desc: "O Marcão apostou o nome da próxima turbina. No Brasileiro é uma por carro, e a inscrição fica na Secretaria.",
+    desc: "O Marcão quer a placa de volta, e só uma etapa ganha o convence. No Brasileiro é uma turbina por carro. Inscrição na Secretaria.",
     obj: [
       {
         tipo: "cba",

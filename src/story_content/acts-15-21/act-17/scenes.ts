@@ -1,80 +1,48 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["marcao"] },
-    {
-      q: "narr",
-      t: 'O Marcão manda três áudios de oito minutos. Depois resume num bilhete: "Zona norte. Vem escutar uma coisa."',
-    },
-    { q: "narr", t: "Um {car:imperial_cupe} vermelho, com uma turbina para cada três cilindros." },
-    {
-      q: "marcao",
-      t: "Ana e Clara. Biturbo é que nem as meninas: acordou uma, vem a outra atrás pra ver o que tá perdendo.",
-    },
-    {
-      q: "marcao",
-      t: "Enche cedo e o torque vem de uma vez, é lindo. Põe um biturbo ou um compressor no seu que a gente conversa.",
-    },
+    { q: "narr", t: 'O Marcão manda um áudio de oito minutos. Depois resume: "Zona norte. Traz o ouvido".' },
+    { q: "narr", t: 'Em cima do portão dele, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
+    { q: "narr", t: "Embaixo dela, um {car:imperial_cupe} vermelho com uma turbina para cada três cilindros." },
+    { q: "marcao", t: "Essa é a Ana, essa é a Clara. Acordou uma, a outra vem atrás, e o torque chega junto." },
+    { q: "marcao", t: "Põe um biturbo ou um compressor no seu. Aí os dois conversam, e a gente escuta." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Ó lá, acordou sem despertador! Pode puxar uma cadeira. Essa não, que é da Clara." },
-    { q: "bia", t: "Turbina pequena enche antes. Só que no Brasileiro é uma por carro: guarda a antiga no Estoque." },
+    { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
+    { q: "bia", t: "Turbina pequena enche antes. No Brasileiro é uma por carro: guarda a antiga no Estoque." },
   ],
 
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    {
-      q: "marcao",
-      t: "Antes de correr tem prova de preparador: o {car:soberano} de um cliente, que saiu da minha mão batendo pino.",
-    },
-    {
-      q: "marcao",
-      t: "O ponto eu pus de cabeça, e a cabeça tava no aniversário das gêmeas, dentro da piscina de bolinha.",
-    },
-    {
-      q: "tedim",
-      t: "Aceita comigo e puxa do jeito que veio, {fofo|fofa}! Exame a gente faz é antes do remédio, uai!",
-    },
+    { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} saiu da minha mão batendo pino." },
+    { q: "marcao", t: "O ponto eu pus de cabeça. O dono perguntou se eu não tinha outra." },
+    { q: "tedim", t: "Aceita comigo e puxa do jeito que veio, {fofo|fofa}! Exame é antes do remédio, uai!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    {
-      q: "marcao",
-      t: "{cv} cavalos e nenhum pino. Tá bom, você sabe. Agora quero ver na pista, que lá a prova é oral.",
-    },
-    { q: "tedim", t: "Que silêncio mais bonito, sô! Deu até pra ouvir o Marcão aprendendo!" },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, você sabe. Falta a prova oral, que é na pista." },
+    { q: "tedim", t: "Que silêncio bonito, {fofo|fofa}! Deu até pra ouvir o Marcão aprendendo!" },
   ],
 
   h17_mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "Tá {v_marcao} pra você e {d_marcao} pra mim. Esse placar mora na porta da minha geladeira, e eu janto olhando pra ele.",
-    },
-    {
-      q: "marcao",
-      t: "Melhor de três, e valendo placa: se eu ganhar, a da Ronquel vai pra zona norte. Já furei até a parede.",
-    },
+    { q: "marcao", t: "O placar tá {v_marcao} pra você e {d_marcao} pra mim. Hoje vale mais que placar: vale placa." },
+    { q: "marcao", t: "Melhor de três. Se eu ganhar, a da Ronquel vai pra zona norte." },
+    { q: "marcao", t: "Se eu perder, a minha vai com você. Comprei ela antes de ter furadeira pra pendurar." },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "Perdi. Fica com o ímã da geladeira, que eu fico com dois furos na parede e a Clara perguntando pra quê.",
-    },
-    {
-      q: "marcao",
-      t: "Mas vamos encerrar isso direito, no Brasileiro, na Força Livre: uma etapa ganha. E aí eu aposto alto.",
-    },
+    { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },
+    { q: "marcao", t: "Só paro de pedir ela se você ganhar uma etapa do Brasileiro, na Força Livre." },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "Foi o torque, {apelido}, o meu já saiu cheio. Larga no 2-step, que o seu enche parado, e vem buscar a sua placa.",
-    },
+    { q: "marcao", t: "Foi o torque, {apelido}. Larga no 2-step, que o seu turbo enche parado." },
+    { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
   ],
 
   h17_flt_inicio: [
@@ -82,42 +50,43 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Força Livre: motor, compressor e nitro são livres. Turbina, não: 1,000 por carro." },
     { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. 240,001 é acima." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    {
-      q: "marcao",
-      t: "Ganha uma etapa em FLT, FLD, TT-A ou DT-A e a minha próxima turbina leva o seu nome. As gêmeas já deixaram.",
-    },
+    { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado. Um fez amizade." },
+    { q: "marcao", t: "Ganha uma etapa em FLT, FLD, TT-A ou DT-A e ela é sua. Senão eu busco. Trouxe a escada." },
     { q: "bia", t: "Pódio a gente já tem. Falta o degrau de cima, que fica a 31 centímetros." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "Lacres intactos, primeiro lugar. Chegamos ao item 14: parabéns." },
-    {
-      q: "marcao",
-      t: "Aposta é aposta: 106 milímetros, nasceu hoje cedo e chama {apelido}. A Ana quer saber em que quarto ela vai dormir.",
-    },
+    { q: "marcao", t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.' },
+    { q: "voce", t: "Leva a placa." },
+    { q: "marcao", t: "Mas você ganhou." },
+    { q: "voce", t: "Quem põe o O é você." },
     { cena: "garagem", palco: ["tedim"] },
+    { q: "tedim", t: "Primeira etapa ganha, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé limpou!" },
     {
-      q: "tedim",
-      t: "Primeira etapa ganha, {fofo|fofa}! Beijei a cruz, beijei o troféu e beijei o Zé, e o Zé limpou!",
+      q: "narr",
+      t: "Na porta, o Seu Avelino levanta o chapéu dois dedos. Em cinquenta anos, é o recorde.",
+      se: () => !feita("a17_avelino"),
     },
+    {
+      q: "narr",
+      t: "Na porta, o Seu Avelino tira o chapéu outra vez. Está pegando o jeito.",
+      se: () => feita("a17_avelino"),
+    },
+    { q: "narr", t: 'Na segunda a placa está na zona norte. Embaixo, uma linha nova: "Acerto? Na Ronquel".' },
   ],
 
   h17_avelino_inicio: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    {
-      q: "avelino",
-      t: "Foi em 75, {meu filho|minha filha}. Dei um ano de salário num cupê e nunca pisei nele até o fundo.",
-    },
-    {
-      q: "avelino",
-      t: "A Lourdes ia do lado com o bolo no colo, e bolo não gosta de pressa. Eu queria ouvir um, uma vez, com 900 cavalos.",
-    },
-    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, e 900 limpos! Pode deixar que o bolo eu arranjo!" },
+    { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
+    { q: "avelino", t: "A Lourdes mandava pisar. Quem não deixava era o bolo, no colo dela." },
+    { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
+    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, e 900 limpos! O bolo eu arranjo!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal esse tempo todo." },
+    { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal." },
     { q: "avelino", t: "Vorara, segura o meu chapéu um minuto." },
-    { q: "tedim", t: "Faz cinquenta anos que ele não tira esse chapéu, uai. Vou segurar com as duas mãos." },
+    { q: "tedim", t: "Cinquenta anos sem tirar esse chapéu, uai. Vou segurar com as duas mãos." },
   ],
 };

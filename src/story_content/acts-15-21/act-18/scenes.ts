@@ -69,7 +69,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Força demais na chuva vira nuvem. Tira pressão e volta, que ainda tá pingando." },
+    { q: "tati", t: "Força demais na chuva vira nuvem. Pisa aos poucos e volta, que ainda tá pingando." },
   ],
 
   h18_tambor_inicio: [

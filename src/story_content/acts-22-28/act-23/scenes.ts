@@ -98,7 +98,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "A polia dourada se pagou. Encomendei outra, para a sala." },
-    { q: "seu_ze", t: "Foi na largada, não no motor. Patinou? Tira pressão da primeira. Saiu mole? Põe." },
+    { q: "seu_ze", t: "Foi na largada, não no motor. Saiu mole? Põe pressão. Patinou? Esquenta mais o pneu." },
   ],
 
   h23_circ_inicio: [

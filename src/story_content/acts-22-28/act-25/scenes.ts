@@ -77,6 +77,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A rua é minha, {apelido}! ProMod é bicho de pista! Tira pressão da primeira e volta." },
+    { q: "rafa", t: "A rua é minha, {apelido}! ProMod é bicho de pista! Aqui a gente pisa aos poucos." },
   ],
 };

@@ -62,7 +62,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Em 93 eu quis uma equipe de dois carros, e em 95 eu tinha zero. Dois é melhor, eu tava certo.",
+      t: "Em 93 eu quis uma equipe de dois carros, e me sobrou um {car:fernao}. Dois é melhor, eu tava certo.",
     },
     { q: "seu_ze", t: "Guarda um prato pro Bené. A Capital é longe, e ele já tá amarrando." },
   ],

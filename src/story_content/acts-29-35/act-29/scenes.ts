@@ -41,7 +41,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita! É a derrota mais útil da história!" },
     {
       q: "seu_ze",
-      t: "Aqui não tem cola, {menino|menina}. Tira pressão da primeira, come um pão de queijo e se inscreve de novo.",
+      t: "Aqui não tem cola, {menino|menina}. Come um pão de queijo, volta e pisa aos poucos.",
     },
   ],
 

@@ -36,7 +36,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "Esse carro, eu só tinha visto de trás. Volta amanhã." },
-    { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Conta um, aí pisa." },
+    { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Solta, sente, pisa." },
   ],
 
   h30_rolando_inicio: [

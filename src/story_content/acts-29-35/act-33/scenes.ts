@@ -74,7 +74,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Ganhei, e acendi o farol sem querer. Na água, menos pressão. Volta, que eu apago." },
+    { q: "farol", t: "Ganhei, e acendi o farol sem querer. Na água, pisa baixo. Volta, que eu apago." },
   ],
 
   h33_volta_inicio: [

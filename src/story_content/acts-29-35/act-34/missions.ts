@@ -51,7 +51,7 @@ export const MISSOES_34: Missao[] = [
     id: "a34_avelino",
     ato: 34,
     titulo: "Três mil cavalos",
-    desc: "O Seu Avelino já ouviu 46 e já ouviu 900. Serve qualquer carro seu, no rolo do Vorara.",
+    desc: "O Seu Avelino começou com 46. Serve qualquer carro seu, no rolo do Vorara.",
     obj: [{ tipo: "dyno", cv: 3000, limpo: true, txt: "Puxar 3.000 cv limpos" }],
     inicio: "h34_avelino_inicio",
     fim: "h34_avelino_fim",

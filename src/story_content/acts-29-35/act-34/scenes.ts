@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 
@@ -38,7 +39,16 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
 
   h34_avelino_inicio: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "Em 71 eram 46 cavalos. Já ouvi 900. Queria ouvir três mil, uma vez." },
+    {
+      q: "avelino",
+      t: "Em 71 eram 46 cavalos. Já ouvi 900. Queria ouvir três mil, uma vez.",
+      se: () => feita("a17_avelino"),
+    },
+    {
+      q: "avelino",
+      t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Queria ouvir três mil, uma vez.",
+      se: () => !feita("a17_avelino"),
+    },
     { q: "tedim", t: "Três mil limpos, uai! Abre a janela, que o vidro eu acabei de trocar!" },
   ],
   h34_avelino_fim: [

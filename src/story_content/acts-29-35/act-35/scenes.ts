@@ -24,7 +24,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    { q: "nelson", t: "Reação aprovada. Agora vai comer. Não é regulamento, é pedido." },
+    { q: "nelson", t: "Reação aprovada. Agora vai comer. Não é o artigo 9, é pedido." },
   ],
 
   h35_final_inicio: [

@@ -37,7 +37,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Quatro rodas de cada lado e cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
+    { q: "sam", t: "Quatro rodas puxando, cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
     { q: "sam", t: "Terra solta ensina: quem tem pressa cava buraco." },
   ],
   h13_sam_vitoria: [
