@@ -93,11 +93,16 @@ function envolve(): void {
   if (atual !== "pt") traduzTelas();
 }
 
+/** The last choice: of two that follow quickly the first may arrive later. */
+let ultima: Codigo | null = null;
+
 /** Changes the language of everything that is on the screen. False when it can't be had: the game then speaks Portuguese. */
 async function trocar(codigo: string): Promise<boolean> {
   if (!ehCodigo(codigo)) return false;
+  ultima = codigo;
   guarda(codigo);
   const dicionario = await inteiro(codigo);
+  if (ultima !== codigo) return codigo === "pt" || !!dicionario;
   aplica(codigo, dicionario);
   try {
     ganchos.redesenhaTextos?.();

@@ -1,11 +1,14 @@
 import { ganchos, type Save } from "../core";
-import { toast } from "../shell";
+import { modo, toast } from "../shell";
 import { saveNovo } from "./new-save";
 import { preparando, preparaSave } from "./prepare";
 import { lerSlotAtivo, poeSlot, SLOT, slotDoJogador } from "./profiles";
 import type { Piloto } from "./records";
 import { poeS, S } from "../core/loaded-game";
 import { seguraJogos, store } from "../platform";
+
+/** When a game was last saved from a title, where nobody plays it: other tabs want to know. */
+export const DO_TITULO = "salvo_no_titulo";
 
 /** The last write failed: what happened since then lives in memory alone. */
 let semGravar = false;
@@ -21,6 +24,7 @@ export function salvar(): boolean {
   if (!S || preparando) return false;
   ganchos.normQuebraCambio?.(S);
   S.salvoEm = Date.now();
+  if (modo === "titulo") store.set(DO_TITULO, S.salvoEm);
   const gravou = store.set(SLOT, S);
   if (gravou) {
     store.set("nuvem_local_em", S.salvoEm);

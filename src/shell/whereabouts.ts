@@ -46,11 +46,14 @@ function quando(pode: () => boolean, faz: () => void): void {
   else setTimeout(() => quando(pode, faz), OLHA_MS);
 }
 
+/** Something that nobody asked for may take the screen or the keyboard. */
+export const estaLivre = (): boolean => !ocupado() && maosLivres();
+
 /**
- * For what comes by itself and takes the screen or the keyboard: waits, for as long as it takes, until the player is free.
- * It has to ask then whether it is still wanted.
+ * For what comes by itself: waits until the player is free, for as long as it takes. It has to ask then whether it is still
+ * wanted.
  */
-export const quandoLivre = (faz: () => void): void => quando(() => !ocupado() && maosLivres(), faz);
+export const quandoLivre = (faz: () => void): void => quando(estaLivre, faz);
 
 /** The same for scenes: one may follow another. */
 export const quandoCouberCena = (faz: () => void): void => quando(() => !emPasso() && maosLivres(), faz);

@@ -1,5 +1,6 @@
 import { ganchos } from "../../core";
 import { $, el, type FaseDaAtualizacao, type Filho, fill, type SituacaoOta } from "../../platform";
+import { guardaFoco } from "../../shell";
 import { botao } from "./action-button";
 import { abrirPlaca } from "./details";
 import { fraseDe } from "./phrases";
@@ -84,6 +85,9 @@ export const secao = (): HTMLElement => monta(SECAO);
 export function atualizaLugares(s: SituacaoOta): void {
   for (const lugar of [PLACA, ICONE, SECAO]) {
     const e = $(`#${lugar.id}`);
-    if (e) preenche(e, lugar, s);
+    if (!e) continue;
+    const devolveFoco = guardaFoco(e);
+    preenche(e, lugar, s);
+    devolveFoco();
   }
 }

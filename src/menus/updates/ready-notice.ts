@@ -1,8 +1,8 @@
 import { $, daVisita, el, naVisita } from "../../platform";
 import { ganchos } from "../../core";
-import { modalAberto, modo } from "../../shell";
+import { estaLivre, ignoraToques, modo } from "../../shell";
 import { fraseDe } from "./phrases";
-import { trocaNaTela, trocar } from "./switch";
+import { trocar } from "./switch";
 import { arvore } from "./tree";
 
 const ID = "ota-aviso";
@@ -22,7 +22,7 @@ export function avisaPronta(): void {
   if (modo === "titulo" || $("#ota-secao")) return;
   const versao = s.versao || "?";
   if (daVisita(CHAVE) === versao) return;
-  if (!Atualizacao.livre() || modalAberto() || trocaNaTela()) {
+  if (!Atualizacao.livre() || !estaLivre()) {
     clearTimeout(tentativa);
     tentativa = window.setTimeout(avisaPronta, TENTA_MS);
     return;
@@ -49,5 +49,7 @@ export function avisaPronta(): void {
     el("button", { class: "btn ota-pequeno", type: "button", onclick: () => aviso.remove() }, "depois"),
   );
   document.body.append(aviso);
+  // It may have come where something else was about to be pressed.
+  ignoraToques();
   setTimeout(() => aviso.remove(), VIDA_MS);
 }

@@ -1,5 +1,6 @@
 import { ganchos } from "../../core";
 import type { SituacaoOta } from "../../platform";
+import { semDedo } from "../../shell";
 import { botao } from "./action-button";
 import { abrirPlaca } from "./details";
 import { type LuzesDaAtualizacao, luzesDe } from "./lights";
@@ -31,7 +32,7 @@ export const OtaTela = {
 export function instalaOtaTela(): void {
   ganchos.OtaTela = OtaTela;
   ganchos.Atualizacao?.aoMudar((s) => {
-    atualizaLugares(s);
+    semDedo(() => atualizaLugares(agora()));
     if (s.fase === "pronta") avisaPronta();
     else if (!s.trocando) esconderTroca();
   });

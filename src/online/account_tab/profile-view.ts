@@ -53,16 +53,22 @@ const avisoDeConvidado = (): Filho =>
     bt("Criar conta com e-mail", converte, { pri: true }),
   ];
 
+function salvaPerfil(): void {
+  const foi = { apelidoP: F.apelidoP, numeroP: F.numeroP };
+  void acao(
+    () => salvarPerfil({ apelido: foi.apelidoP, numero: foi.numeroP }),
+    () => {
+      // What was typed since is the player's next wish.
+      if (F.apelidoP === foi.apelidoP) F.apelidoP = apelido();
+      if (F.numeroP === foi.numeroP) F.numeroP = String(numero());
+      return "Perfil salvo.";
+    },
+  );
+}
+
 const perfilPublico = (): HTMLElement =>
   formulario(
-    () =>
-      void acao(
-        () => salvarPerfil({ apelido: F.apelidoP, numero: F.numeroP }),
-        () => {
-          esquecePerfil();
-          return "Perfil salvo.";
-        },
-      ),
+    salvaPerfil,
     el("h3", null, "Perfil público"),
     el(
       "div",

@@ -1,6 +1,6 @@
 import { ganchos, RQ_CONFIG } from "../../core";
 import { Plataforma } from "../../platform";
-import { modo, renderUI } from "../../shell";
+import { modo, quandoLivre, renderUI } from "../../shell";
 import { convidado, ESTADO, ouvir } from "../account/cloud-state";
 import { conectar } from "../account/connection";
 import { redeErro } from "../account/error-texts";
@@ -95,7 +95,7 @@ async function confere(): Promise<boolean> {
     if (ESTADO.usuario?.id !== conta) return para("inicio");
     quemPassou = conta;
     para("ok");
-    if (copiados) ganchos.abrirTitulo?.();
+    if (copiados) quandoLivre(() => ganchos.abrirTitulo?.());
     void sincronizar();
     if (aberta()) avisaBetaAberta();
     else avisaBetaFechada();
@@ -110,7 +110,7 @@ function aoMudarConta(): void {
   const conta = ESTADO.usuario?.id ?? null;
   if (PORTAO.fase === "ok" && conta !== quemPassou) {
     recomeca();
-    if (!aberta()) ganchos.abrirTitulo?.();
+    if (!aberta()) quandoLivre(() => PORTAO.fase !== "ok" && ganchos.abrirTitulo?.());
   }
   if (!conta || PORTAO.fase !== "inicio") return;
   if (!aberta()) {

@@ -4,7 +4,7 @@ import type { RespostaDe } from "../../contract";
 import { ganchos, linha, RQ_CONFIG, S } from "../../core";
 import { el } from "../../platform";
 import { salvar } from "../../save";
-import { modal, modalAberto, modo } from "../../shell";
+import { estaLivre, modalSemPedido, modo } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { chama } from "../account/connection";
 import { abrir, aba, redesenha } from "../window/window";
@@ -85,11 +85,11 @@ function frasePremio({ pos, categoria, semana, diamantes, adesivos, destaque }: 
 
 /** Tells of them when the player is back in town and nothing else is asked of him. */
 export function mostraPremios(): void {
-  if (!premiosNovos.length || modo !== "hub" || modalAberto()) return;
+  if (!premiosNovos.length || modo !== "hub" || !estaLivre()) return;
   const premios = premiosNovos;
   premiosNovos = [];
   ganchos.somUi?.("vitoria");
-  modal(
+  modalSemPedido(
     "Prêmio da semana",
     el(
       "div",

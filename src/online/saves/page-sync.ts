@@ -1,7 +1,7 @@
 import { ganchos, RQ_CONFIG, S } from "../../core";
 import { Plataforma, PREFIXO_LOCAL, store } from "../../platform";
 import { preparaSave, SLOT } from "../../save";
-import { toast } from "../../shell";
+import { quandoLivre, toast } from "../../shell";
 import type { Cliente } from "../client";
 import { msgErro } from "../account/blocked-page";
 import { diz, ESTADO } from "../account/cloud-state";
@@ -59,7 +59,8 @@ function chegou({ escritos, maisNovos, mudaram }: Baixados): void {
     return;
   }
   diz("nuvem em dia");
-  ganchos.abrirTitulo?.();
+  // Who has played on meanwhile keeps his game, and his place.
+  if (!mudaram || escritos.some((slot) => slot === SLOT)) ganchos.abrirTitulo?.();
   toast(escritos.length > 1 ? `${escritos.length} saves da nuvem carregados` : "Save da nuvem carregado", "ok");
 }
 
@@ -90,6 +91,7 @@ const aparelhoDaPagina = (): Aparelho => ({
   beta: RQ_CONFIG.beta === true,
   serve: (texto) => !!preparaSave(leRegistro(texto)),
   pergunta: (q) => perguntar(sinc!, q),
+  livre: () => new Promise(quandoLivre),
   chegou,
   conta,
   horaDoServidor: (iso) => ganchos.notaHoraServidor?.(iso),

@@ -1,9 +1,8 @@
 import { el, type Filho } from "../../platform";
 import { PERFIS_SALVOS, SLOT } from "../../save";
-import { modal, toast } from "../../shell";
+import { modalSemPedido, quandoLivre, toast } from "../../shell";
 import { msgErro } from "../account/blocked-page";
 import { leRegistro } from "./cloud-form";
-import { quandoLivre } from "./free-screen";
 import type { Slot } from "./marks";
 import { cartaoSave, maisAvancado, quandoTxt, type ResumoDeSave, resumo } from "./save-card";
 import type { LinhaDaNuvem, Pergunta, Sincronia } from "./sync";
@@ -97,7 +96,7 @@ const avisaFalha = (e: unknown): void => toast(msgErro(e), "pe");
 
 function perguntaQualFica(sinc: Sincronia, q: Pergunta, deNovo: () => void): void {
   const { corpo, fica } = textos(sinc, q);
-  modal(
+  modalSemPedido(
     "Save na nuvem",
     el("div", { class: "pilha" }, corpo),
     [
@@ -110,7 +109,7 @@ function perguntaQualFica(sinc: Sincronia, q: Pergunta, deNovo: () => void): voi
 
 function perguntaAlheios(sinc: Sincronia, q: Pergunta, deNovo: () => void): void {
   const varios = q.alheios.length > 1;
-  modal(
+  modalSemPedido(
     "Save na nuvem",
     el(
       "div",

@@ -47,6 +47,8 @@ export interface Aparelho {
   /** A game that this version can play. */
   serve(texto: string): boolean;
   pergunta(q: Pergunta): void;
+  /** The player is in the middle of nothing that a downloaded game would end. */
+  livre?(): Promise<void>;
   /** Downloaded games stand in the profiles: what is loaded is out of date. */
   chegou(r: Baixados): void;
   conta(n: Noticia): void;
@@ -457,6 +459,7 @@ export class Sincronia {
     antes: ReadonlyMap<Slot, string>,
   ): Promise<Baixados | null> {
     const linhas = await this.leNuvem(true, slots);
+    await this.aparelho.livre?.();
     if (!this.vale(c)) return null;
     const r: Baixados = { escritos: [], maisNovos: 0, mudaram: 0 };
     for (const { slot, dados, versao, atualizado_em } of linhas) {
@@ -483,6 +486,8 @@ export class Sincronia {
     const c = this.conta;
     const linhas = await this.chama("saves_le", { p_dados: true });
     if (!this.vale(c) || linhas.some((l) => l.slot.startsWith(PREFIXO_BETA))) return 0;
+    // A game may have begun meanwhile.
+    if (SLOTS.some((s) => this.aparelho.le(s))) return 0;
     return SLOTS.filter((slot) => {
       const dados = linhas.find((l) => l.slot === slot)?.dados;
       if (!dados || !leRegistro(dados)?.["piloto"] || !this.aparelho.serve(dados)) return false;

@@ -120,11 +120,8 @@ function desenhaDeNovo(forcar: boolean): void {
   if (agora?.matches(CAMPOS) && agora.id !== foco?.id) conteudo.focus({ preventScroll: true });
 }
 
-/** Draws the open tab anew. It waits while the player types or presses, unless that is why. */
-export function redesenha(forcar = false): void {
-  if (forcar) desenhaDeNovo(true);
-  else semDedo(() => desenhaDeNovo(false));
-}
+/** Draws the open tab anew. It waits while the player presses, and while he types, unless that is why. */
+export const redesenha = (forcar = false): void => semDedo(() => desenhaDeNovo(forcar));
 
 /** Draws the whole window anew, its bar too. */
 export function recarrega(): void {

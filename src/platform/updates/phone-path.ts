@@ -66,7 +66,11 @@ export function caminhoDoCelular(ponte: PonteCelular, quadro: QuadroDaAtualizaca
       memoria,
       abertura,
       muda: quadro.muda,
-      anda: (mudanca) => quadro.muda({ ...quadro.situacao, ...mudanca }),
+      anda(mudanca) {
+        const nova = { ...quadro.situacao, ...mudanca };
+        const { progresso, pausado } = quadro.situacao;
+        if (nova.progresso !== progresso || nova.pausado !== pausado) quadro.muda(nova);
+      },
       emCorrida: o.emCorrida,
     });
   }

@@ -41,13 +41,27 @@ function esconde(): (() => void) | null {
 /** The back action: closes the open dialog as "dismissed". */
 export const dispensaModal = (): void => esconde()?.();
 
-/** The one dialog of the page. A second call while it is open replaces it. */
-export function modal(
+type Dialogo = [
   titulo: string,
   corpo: string | Element,
   botoes: readonly BotaoModal[],
   dispensado?: (() => void) | null,
-): void {
+];
+
+/** The one dialog of the page. A second call while it is open replaces it. */
+export function modal(...dialogo: Dialogo): void {
+  const fila = abre(...dialogo);
+  setTimeout(() => ($(".pri", fila) ?? $("button", fila))?.focus());
+}
+
+/** One that nobody asked for. The keyboard goes to its box: the next key was meant for something else. */
+export function modalSemPedido(...dialogo: Dialogo): void {
+  const caixa = abre(...dialogo).parentElement!;
+  caixa.tabIndex = -1;
+  setTimeout(() => caixa.focus());
+}
+
+function abre(...[titulo, corpo, botoes, dispensado]: Dialogo): HTMLElement {
   fill($("#modal-tit")!, titulo);
   const texto = fill($("#modal-txt")!, typeof corpo === "string" ? el("p", { style: { margin: "0" } }, corpo) : corpo);
   const fila = fill(
@@ -78,5 +92,5 @@ export function modal(
   mostra(true);
   // The box keeps how far the dialog before was scrolled.
   texto.scrollTop = 0;
-  setTimeout(() => ($(".pri", fila) ?? $("button", fila))?.focus());
+  return fila;
 }
