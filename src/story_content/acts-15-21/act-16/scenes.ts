@@ -39,8 +39,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "O vento cansou ele no fim! Encurta a relação e põe pressão cheia depois dos 201!" },
-    { q: "nara", t: "E volta! A panela da moqueca ainda tá de molho!" },
+    { q: "nara", t: "O vento cansou ele no fim! Sobrou giro na faixa? Encurta a relação!" },
+    { q: "nara", t: "Depois dos 201, pressão cheia! E volta, que a panela tá de molho!" },
   ],
 
   h16_porto_inicio: [

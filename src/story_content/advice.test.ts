@@ -1,0 +1,54 @@
+import { beforeAll, expect, test } from "vitest";
+import type { Tune } from "../core";
+import { CENAS } from "../events";
+import { monta } from "../montagem";
+import { rivalDe } from "../rules";
+import { autoRun, type OpcoesCorridaAuto } from "../sim";
+import { trazCenas } from "./later-scenes";
+
+beforeAll(async () => {
+  monta();
+  await trazCenas(35);
+});
+
+/** What somebody does who was told something. */
+interface Ouviu {
+  o?: OpcoesCorridaAuto;
+  t?: (t: Tune) => Partial<Tune>;
+}
+type Onde = readonly [OpcoesCorridaAuto, ...string[]];
+
+const CHUVA: OpcoesCorridaAuto = { local: "rua", preparo: 0.72 };
+const RUA: OpcoesCorridaAuto = { local: "rua" };
+const SEM_COLA: OpcoesCorridaAuto = { local: "pista", preparo: 0.6 };
+const PISTA: OpcoesCorridaAuto = { local: "pista", burn: true };
+
+const QUARTO_DE_MILHA: OpcoesCorridaAuto = { ...PISTA, dist: 402 };
+
+const ESQUENTA: Ouviu = { o: { burn: true } };
+const PISA_AOS_POUCOS: Ouviu = { o: { burn: true, feather: true } };
+const PRESSAO_NAS_PRIMEIRAS: Ouviu = { t: (t) => ({ boostGear: t.boostGear.map((p, i) => (i < 2 ? 1.15 * p : p)) }) };
+const PRESSAO_NO_FIM: Ouviu = { t: (t) => ({ boostGear: t.boostGear.map((p, i) => (i < 2 ? p : 1.15 * p)) }) };
+const ENCURTA: Ouviu = { t: (t) => ({ final: 1.06 * t.final }) };
+
+/** Whoever loses is told what to do: the scene, the words, what they mean, and the cars that hear them. */
+test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
+  ["rm_tati_derrota", /Esquenta o pneu/, ESQUENTA, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
+  ["rm_tati_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
+  ["h13_sam_derrota", /Pé leve/, PISA_AOS_POUCOS, [SEM_COLA, "pacoca20", "rafa20", "marcao17"]],
+  ["h15_tuca_derrota", /Não sobe\? Põe/, PRESSAO_NAS_PRIMEIRAS, [PISTA, "lia15", "nara15", "marcao17", "kelly18"]],
+  ["h16_nara_derrota", /Sobrou giro.*Encurta/, ENCURTA, [QUARTO_DE_MILHA, "nara16", "iara16", "caique16"]],
+  ["h16_nara_derrota", /pressão cheia/, PRESSAO_NO_FIM, [QUARTO_DE_MILHA, "nara16", "marcao17", "sam21"]],
+  ["h18_tati_derrota", /Pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "iara16", "marcao17", "lazaro20"]],
+  ["h25_rafa_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [RUA, "valdir22", "bia27", "rafa25"]],
+  ["h29_elim_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [RUA, "valdir22", "rafa29", "pipoca29"]],
+  ["h33_elim_derrota", /Esquenta mais esse pneu/, ESQUENTA, [RUA, "rafa33", "marta33", "farol33"]],
+])("%s: %s makes a car quicker", (cena, dito, { o, t: muda }, [chao, ...carros]) => {
+  expect(CENAS[cena].some(({ t }) => t && dito.test(t))).toBe(true);
+  const tempo = (id: string, ouviu: boolean): number => {
+    const { car, b, t } = rivalDe(id);
+    const { s } = autoRun(car, b, ouviu ? { ...t, ...muda?.(t) } : t, ouviu ? { ...chao, ...o } : chao);
+    return (s.dist === 402 ? s.tFim : s.t201) ?? Infinity;
+  };
+  expect(carros.filter((id) => tempo(id, true) >= tempo(id, false))).toEqual([]);
+});
