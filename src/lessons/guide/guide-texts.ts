@@ -37,7 +37,7 @@ const primeirosPassos = (n: Numeros): Topico[] => [
     txt: [
       "Dinheiro vem de corrida, missão, serviço de cliente e patrocínio. Paga peça, combustível, inscrição e conserto.",
       "Diamante vem de estrelas, conquistas, desafios do dia e do prêmio diário. Ele paga vaga na garagem, pintura exclusiva e revisão, e nunca é preciso para terminar a história.",
-      "Tudo gasta. Um slick dura umas 60 passadas; a embreagem, muito mais. Motor mal acertado gasta rápido e quebra.",
+      "Tudo gasta. Um slick dura umas 30 passadas com burnout; a embreagem, muito mais. Motor mal acertado gasta rápido e quebra.",
       "Passou de 30% de desgaste, a revisão completa aparece na garagem: pague em dinheiro ou em diamantes e o carro volta a 100%.",
     ],
   },
@@ -133,7 +133,7 @@ const doAcerto = (n: Numeros): Topico[] => [
     txt: [
       "Água boa é de 80 a 95 °C. Abaixo de 70 °C o motor ainda está frio e rende menos; acima de 105 °C ele pede para parar.",
       "Se ferver, a água vai embora e o motor se machuca. Radiador, ventoinha e bomba d'água melhores ajudam; esperar entre uma passada e outra também, e é de graça.",
-      "Óleo gasto perde pressão. Troque a cada vinte passadas, mais ou menos. Um cárter melhor segura o óleo no lugar na arrancada.",
+      "Óleo gasto perde pressão. Troque a cada vinte passadas, ou a cada dez em motor preparado. Um cárter melhor segura o óleo no lugar na arrancada.",
       "O motor boxer não tem água: quem esfria é o vento da ventoinha e o óleo.",
     ],
   },
