@@ -18,14 +18,14 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     { q: "tedim", t: "Chegou cliente, {fofo|fofa}. Esse desenha no guardanapo e paga em dinheiro." },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
     { q: "zuleco", t: "Mexeram no meu carburador. Sem projeto! Em cima ele tosse, bate pino e ferve. Salva?" },
-    { q: "tedim", t: "Puxa do jeito que veio e lê a mistura e o ponto. Depois acerta, sem pressa: 80 cavalos limpos." },
+    { q: "tedim", t: "Puxa do jeito que veio. Lê a mistura, lê o ponto. Depois acerta: 80 cavalos limpos." },
   ],
   zuleco_fim: [
     { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },
     { q: "zuleco", t: "Liso até o corte! Eu desenhei exatamente esse barulho." },
     {
       q: "zuleco",
-      t: "Conto pra todo mundo de quem é o acerto. E já desenhei a garagem {do|da} {apelido}. Pus mais cadeiras.",
+      t: "Vou contar de quem é o acerto. E já desenhei a garagem {do|da} {apelido}. Pus mais cadeiras.",
     },
     { q: "tedim", t: "Esse volta, {fofo|fofa}, e traz outro no carona. Deixou até o desenho dos dois, no guardanapo." },
   ],

@@ -39,9 +39,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Pronto, a semana acabou. Pode riscar a primeira linha da caderneta, que a garagem é sua." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
-    {
-      q: "narr",
-      t: 'Você risca a linha. Na última folha da caderneta tem outra, mais velha: "1994". O valor está em branco.',
-    },
+    { q: "narr", t: "Você risca a linha. Na última folha da caderneta tem outra, mais velha." },
+    { q: "narr", t: '"1994". O valor está em branco.' },
   ],
 };

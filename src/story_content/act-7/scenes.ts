@@ -105,7 +105,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Quarto de milha em Pedra Alta! Vou levar o banquinho de pesca, que ele merece ver alguma coisa se mexer.",
+      t: "Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
     },
     { q: "seu_ze", t: "Confere parafuso por parafuso, que nos 402 o que tá frouxo tem tempo de cair." },
     { q: "seu_ze", t: "A Bia mediu o vento com um guardanapo. Guardou o guardanapo.", se: () => temFlag("bia_equipe") },

@@ -10,10 +10,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho." },
-    {
-      q: "rafa",
-      t: "Depois das três a avenida é de outra turma, mano. São cinco nomes até o Rei, e cada um só entrega o próximo se perder.",
-    },
+    { q: "rafa", t: "Depois das três a avenida é de outra turma, mano. São cinco nomes até o Rei." },
+    { q: "rafa", t: "E cada um só entrega o próximo se perder." },
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "Eita, melhor de três? Bora rapidinho, que a pizza é do 32." },
   ],
@@ -63,10 +61,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_inicio: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "narr", t: "Atrás do carrinho de pipoca tem um {car:fernao_sedan} verde. Os dois soltam fumaça." },
-    {
-      q: "pipoca",
-      t: "Olha a pipoca! Conversa é três reais. Corrida é peça por peça: a minha turbina de 67 contra uma sua.",
-    },
+    { q: "pipoca", t: "Olha a pipoca! Conversa é três reais." },
+    { q: "pipoca", t: "Corrida é peça por peça: a minha turbina de 67 contra uma sua." },
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },

@@ -64,10 +64,8 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       t: "Ganhou o Festival com quantos quilos? Só? E eu aqui, sobrando.",
       se: () => !temModelo("imperial_cupe"),
     },
-    {
-      q: "marcao",
-      t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros. A turbina, né. A menina tá com um metro e dez.",
-    },
+    { q: "marcao", t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros." },
+    { q: "marcao", t: "A turbina, né. A menina tá com um metro e dez." },
   ],
   mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -92,7 +90,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Faltou um quilo, {apelido}. Passa na oficina que eu empresto o manômetro e a gente corre de novo.",
+      t: "Faltou um quilo, {apelido}. Passa na oficina, que eu empresto o manômetro.",
     },
   ],
 
@@ -130,6 +128,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ganhei por pouco. Tenho o pouco anotado, se quiser ver, ou a gente corre de novo e tira a média." },
+    { q: "bia", t: "Ganhei por pouco. Tenho o pouco anotado. Corre de novo, que a gente tira a média." },
   ],
 };

@@ -38,7 +38,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Protesto técnico. Um carro que custa um décimo do meu não pode chegar antes." },
     {
       q: "nelson",
-      t: "{apelido}, me traga um carro que passe em uma categoria do Brasileiro, que eu confiro e ele assiste.",
+      t: "{apelido}, me traga um carro que caiba em uma categoria. Eu confiro, ele assiste.",
     },
   ],
   vd_protesto_fim: [

@@ -25,10 +25,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O seu chegou antes, mas o meu chegou mais alto!" },
-    {
-      q: "juninho",
-      t: "Toma o pen drive e escolhe a música! São três! Duas são o meu escapamento e a outra é ele esquentando!",
-    },
+    { q: "juninho", t: "Toma o pen drive e escolhe a música! São três!" },
+    { q: "juninho", t: "Duas são o meu escapamento! A outra é ele esquentando!" },
     { q: "juninho", t: "Se precisar de alguém pra segurar porta, passar chave, gritar... Eu sei gritar!" },
     { q: "voce", t: "Deu pra notar." },
   ],
@@ -42,11 +40,11 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Pus no grupo do posto, e agora todo mundo quer!",
+      t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Pus no grupo, e todo mundo quer!",
     },
     {
       q: "juninho",
-      t: "Ganha de três e {o dono|a dona} da garagem vira assunto na padaria! Hoje lá só dá o Pedrinha, que levou quatro!",
+      t: "Ganha de três e a padaria só fala de você! Hoje é do Pedrinha, que levou quatro!",
     },
     { q: "narr", t: "São cinco nomes. Estão no Menu, em Circuito. Fase: Posto Brasil." },
   ],
@@ -58,17 +56,15 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
-    {
-      q: "tedim",
-      t: "Serviço, {fofo|fofa}! A Dona Neide sai pra hidroginástica às seis, e o carro dela só chega às sete!",
-    },
-    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto. Quer dizer que ele come demais e acorda tarde, uai." },
+    { q: "tedim", t: "Serviço, {fofo|fofa}! A Dona Neide sai pra hidroginástica às seis!" },
+    { q: "tedim", t: "O carro dela só chega às sete!" },
+    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto, uai. Ele come demais e acorda tarde." },
     { q: "tedim", t: "Aceita comigo, aqui na Pistarra. Aí puxa, acerta os dois e me devolve com 74 cavalos." },
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou um bolo de fubá!" },
-    { q: "tedim", t: "Agora tem que devolver o prato. E prato não volta vazio, uai, que a minha mãe fica sabendo." },
+    { q: "tedim", t: "O prato é pra devolver. Com alguma coisa dentro, uai, que a minha mãe fica sabendo." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
   ],
@@ -93,10 +89,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
-    {
-      q: "rafa",
-      t: "Três? Foi o vento, mano, tava a favor. Agora sou eu: Galera do racha, lá no posto. Traz o turbo e um lenço.",
-    },
+    { q: "rafa", t: "Três? Foi o vento, mano. Tava a favor." },
+    { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto. Traz o turbo e um lenço." },
   ],
 
   rafa_antes: [
@@ -129,7 +123,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Seu turbo chegou quando a corrida já tinha ido embora. Larga com o giro mais alto, que ele acorda.",
+      t: "Seu turbo chegou e a corrida já tinha ido embora. Larga com mais giro, que ele acorda.",
       se: pedeMaisGiro,
     },
     {

@@ -97,7 +97,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
     {
       q: "seu_ze",
-      t: "O Pedrinha também perdeu hoje. Puxa o carro no Vorara, escuta do que ele reclama e se inscreve de novo.",
+      t: "O Pedrinha também perdeu hoje. Puxa no Vorara, escuta a queixa e se inscreve de novo.",
     },
   ],
 };

@@ -6,17 +6,17 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "Copa Turbo: três baterias, e a última é comigo. Eu sou da equipe, mas o meu carro ainda não assinou nada.",
+      t: "Copa Turbo: três baterias, e a última é comigo. Eu sou da equipe. O meu carro, não.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Copa Turbo: três baterias, e a última é comigo. Traz o carro inteiro, que eu detesto ganhar de guincho.",
+      t: "Copa Turbo: três baterias, a última comigo. Vem inteiro, que eu detesto ganhar de guincho.",
       se: () => !temFlag("bia_equipe"),
     },
     {
       q: "seu_ze",
-      t: "Mil e quinhentos de inscrição. Vou anotar na caderneta com letra pequena, que assim arde menos.",
+      t: "Mil e quinhentos. Vou anotar na caderneta com letra pequena, que assim arde menos.",
     },
   ],
   copaturbo_fim: [
@@ -67,10 +67,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave. Ela está com você." },
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
-    {
-      q: "tio_beto",
-      t: "Acha um prego pra taça, {apelido}, e deixa espaço, que o Brasileiro já tá aceitando inscrição na Secretaria.",
-    },
+    { q: "tio_beto", t: "Acha um prego pra taça, {apelido}, e deixa espaço do lado." },
+    { q: "tio_beto", t: "O Brasileiro já tá aceitando inscrição na Secretaria." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },

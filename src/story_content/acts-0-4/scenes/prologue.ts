@@ -41,10 +41,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Esse motor respira por um canudo, {menino|menina}. Compra na Internet um Carburador duplo progressivo.",
     },
     { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
-    {
-      q: "seu_ze",
-      t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café, onde ninguém procura.",
-    },
+    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre." },
+    { q: "seu_ze", t: "O dinheiro tá na lata de café, onde ninguém procura." },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],
 
@@ -52,10 +50,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     { q: "seu_ze", t: "Ponto é a hora de acender o forno: se acende cedo, queima, e se acende tarde, o bolo sola." },
-    {
-      q: "seu_ze",
-      t: "No Cofre, muda um número só, o Gicleur principal ou o Ponto inicial. Quem muda dois não sabe qual salgou.",
-    },
+    { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
+    { q: "seu_ze", t: "Quem muda dois não sabe qual salgou." },
     { q: "seu_ze", t: "Aí puxa no Vorara, e se piorou, volta. Quero 85 cavalos e o motor sem reclamar." },
   ],
 

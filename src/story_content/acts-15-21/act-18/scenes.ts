@@ -18,7 +18,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["quirino"] },
     { q: "quirino", t: "Tanque, linhas e vedações: nota nove. Dez, no primeiro dia, estraga o aluno." },
     { q: "quirino", t: "Comece com 10 a 20% no metanol. A mistura é bem mais rica, e o ponto, menor." },
-    { q: "quirino", t: "Desde que me aposentei, faço a chamada para o gato. Ele falta muito. Obrigado por ter vindo." },
+    { q: "quirino", t: "Aposentado, faço a chamada para o gato. Ele falta muito. Obrigado por ter vindo." },
   ],
 
   h18_puxada_inicio: [
@@ -31,7 +31,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "tedim",
-      t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir, rodou a caneta inteira e não achou nada, uai!",
+      t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada, uai!",
     },
     { q: "seu_ze", t: "E o extintor nem saiu do lugar. É igual folha de louro: ninguém come, mas tem que tá ali." },
   ],
@@ -40,7 +40,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "O meu {car:bravio} falha em cima e esquenta. De química eu entendo. Na aula de mapas, confesso, eu faltei.",
+      t: "O meu {car:bravio} falha em cima e esquenta. Na aula de mapas, confesso, eu faltei.",
     },
     { q: "quirino", t: "Está com o senhor Vorara. Aceite o serviço e, por favor, não comente com a turma." },
   ],
@@ -48,7 +48,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Mistura pobre. Dosei como se fosse metanol puro, e o rótulo do galão fui eu mesmo que escrevi.",
+      t: "Mistura pobre. Dosei como metanol puro. E o rótulo do galão fui eu que escrevi.",
     },
     { q: "quirino", t: "Nota três. Rótulo se lê antes." },
   ],
@@ -74,8 +74,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "O galão acaba sempre na véspera da prova. Um tambor de 200 litros dura o ano letivo inteiro." },
-    { q: "quirino", t: "Com a bomba, são R$ 20.000. O fornecedor foi meu aluno e ainda se lembra da nota que eu dei." },
+    { q: "quirino", t: "O galão acaba na véspera da prova. Um tambor de 200 litros dura o ano letivo." },
+    { q: "quirino", t: "Com a bomba, R$ 20.000. O fornecedor foi meu aluno. Ele se lembra da nota que eu dei." },
   ],
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino", "seu_ze"] },
@@ -89,28 +89,28 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Troquei o {car:fernao} por um {car:chevette}. Tração atrás. Saudade? Tive. Cinco minutos." },
     {
       q: "kelly",
-      t: "Melhor de três. Quem ganhar fica com ele. E lava esse carro, que tá cheirando a recuperação.",
+      t: "Melhor de três. Quem ganhar fica com ele. Lava esse carro. Cheira a recuperação.",
     },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "{d_kelly} meu, {v_kelly} seu. Garrafa cheia, reação de 0,050. O professor tá no alambrado, de lancheira.",
+      t: "{d_kelly} meu, {v_kelly} seu. Garrafa cheia, reação de 0,050. O professor veio. De lancheira.",
     },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "Larguei antes e cheguei depois. Tá, o professor é seu. Pergunta se ele dá aula particular às terças.",
+      t: "Larguei antes. Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças.",
     },
     { cena: "garagem", palco: ["quirino", "seu_ze"] },
     { q: "quirino", t: "Nitro, oito. Nitrometano, nove. A reação da moça, dez." },
     { q: "quirino", t: "Quarenta anos de escola, e nunca ninguém tinha brigado para ficar na minha sala." },
     {
       q: "seu_ze",
-      t: "A Vultra Metanol quer o nome no carro. Mandou um jogo de copos, e eu continuo bebendo água com a mão.",
+      t: "A Vultra Metanol quer o nome no carro. Mandou copos. Eu continuo bebendo com a mão.",
     },
   ],
   h18_kelly_derrota: [

@@ -15,14 +15,12 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
-    {
-      q: "vitor",
-      t: "Faltam tubs, que abrem espaço para o pneu, e suspensão traseira regulável. Prefiro ganhar do carro certo.",
-    },
+    { q: "vitor", t: "Faltam tubs, para o pneu caber, e suspensão traseira regulável." },
+    { q: "vitor", t: "Prefiro ganhar do carro certo." },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
-    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. O Vítor já tá na linha, 12 minutos antes." },
+    { q: "bia", t: "Cabe pneu mais largo, e a traseira agacha certo. O Vítor já tá na linha. 12 minutos antes." },
     { q: "bia", t: "Os outros mapas têm número. O seu eu salvei com nome. Pra quem vier depois achar." },
   ],
 
@@ -45,7 +43,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras", "bia"] },
     {
       q: "bras",
-      t: "O nosso segundo carro está livre às 16h. Corra com ele contra a garagem, Lambda. Depois responda.",
+      t: "O segundo carro está livre às 16h. Corra com ele contra a garagem, Lambda. Depois responda.",
     },
     { q: "bia", t: "Aceito. Sem datalog a minha resposta é palpite, e palpite eu não assino." },
   ],
@@ -107,14 +105,14 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Hoje venceram doze pessoas e um caminhão de peças, {apelido}. Amanhã às 14h eu posso de novo." },
+    { q: "bras", t: "Venceram doze pessoas e um caminhão. Amanhã às 14h eu posso de novo, {apelido}." },
   ],
 
   h19_chave_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital veio, a serra e o litoral vieram atrás, e a federação abriu uma chave de oito pilotos.",
+      t: "A Capital veio, a serra e o litoral vieram atrás. A federação abriu uma chave de oito.",
     },
     { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes. Acabei de escrever." },
   ],

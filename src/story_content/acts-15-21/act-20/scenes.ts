@@ -48,15 +48,13 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
 
   h20_volta_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A turma do compressor mede o 0 a 100 na avenida, mano. Vai dar uma volta, que o medidor conta." },
+    { q: "rafa", t: "A turma do compressor mede o 0 a 100, mano. Vai dar uma volta, que o medidor conta." },
     { q: "rafa", t: "Abaixo de 3,20 o nome vai pro muro do posto. Tem gente que fez 3,21. Sem citar nomes." },
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    {
-      q: "rafa",
-      t: "Olha o muro, mano: seu nome, do lado da foto do Fantasma. A letra é minha, que eu treinei no saco de pão.",
-    },
+    { q: "rafa", t: "Olha o muro, mano: seu nome, do lado da foto do Fantasma." },
+    { q: "rafa", t: "A letra é minha. Treinei no saco de pão." },
   ],
 
   h20_chave_inicio: [
@@ -67,10 +65,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     },
     { q: "farol", t: "Psiu. Rua fechada, caminhão-pipa atravessado, ninguém filmando. Parece meu aniversário." },
     { cena: "rua", palco: ["pacoca"] },
-    {
-      q: "pacoca",
-      t: "Três baterias, e café no fim! Quem passa é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas.",
-    },
+    { q: "pacoca", t: "Três baterias, e café no fim!" },
+    { q: "pacoca", t: "Quem passa é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas." },
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
@@ -82,10 +78,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    {
-      q: "tio_beto",
-      t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto. Rua e pista no mesmo mês: agora só falta a Capital.",
-    },
+    { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
+    { q: "tio_beto", t: "Rua e pista no mesmo mês. Agora só falta a Capital." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },

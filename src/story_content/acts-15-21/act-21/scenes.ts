@@ -10,21 +10,21 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Convite: final nacional da Força Livre, na pista da equipe da Capital, em quatro baterias de 402 metros.",
+      t: "Convite: final nacional da Força Livre, na Capital. Quatro baterias de 402 metros.",
     },
     {
       q: "nelson",
-      t: "Viagem, hotel, pneu e combustível somam R$ 40.000. Artigo 16: o lanche vai de casa, que lá ele é pequeno.",
+      t: "A viagem toda soma R$ 40.000. Artigo 16: o lanche vai de casa, que lá ele é pequeno.",
     },
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "A Capital eu conheço, que o piano era pra lá. Vai que ainda tão esperando, com a sala arrumada." },
+    { q: "bene", t: "A Capital eu conheço. O piano era pra lá. Vai que ainda tão esperando, de sala arrumada." },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
   h21_viagem_fim: [
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "Carreta pronta, {patrão|patroa}. Tinha um lugar na janela, mas o seu tio sentou nele às cinco da manhã.",
+      t: "Tinha um lugar na janela, {patrão|patroa}. O seu tio sentou nele às cinco da manhã.",
     },
     { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão precisando de uma folga de mim." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
@@ -38,7 +38,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     {
       se: viuAbertura,
       q: "narr",
-      t: "O Bené não pergunta nada. Passa devagar, de rádio desligado, como quem passa na frente de um hospital.",
+      t: "O Bené não pergunta. Passa devagar, de rádio desligado, como na frente de um hospital.",
     },
     { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
   ],
@@ -47,19 +47,19 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "Classificatória: 402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
+      t: "402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
     },
     { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet. Eu abro, confiro e fecho igual." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box do lado, e o seu datalog passa no telão daqui. Não vou facilitar, que você ia odiar.",
+      t: "Tô no box do lado. O seu datalog passa no telão daqui. Não vou facilitar. Você ia odiar.",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O box deles tem ar-condicionado. No nosso, o Bené abana com a tampa do isopor. A diferença deu 3 graus.",
+      t: "O box deles tem ar-condicionado. No nosso, o Bené abana. A diferença deu 3 graus.",
       se: biaFicou,
     },
   ],
@@ -72,40 +72,38 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marina"] },
     {
       q: "marina",
-      t: "Gente, exclusivo da Capital! {apelido}, o país inteiro quer saber: o que você achou da cidade?",
+      t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?",
     },
     { q: "voce", t: "O estacionamento é caro." },
     { q: "marina", t: 'Manchete: "Piloto denuncia custo de vida na Capital".' },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    {
-      q: "bras",
-      t: "Quatro baterias de 402 metros. Perdeu uma, sai. Às 18h20 fui isentar o seu estacionamento. Já estava pago.",
-    },
+    { q: "bras", t: "Quatro baterias de 402 metros. Perdeu uma, sai." },
+    { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento. Já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
       q: "narr",
-      t: "Telão, caminhão de TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta, que trouxe cadeira de casa.",
+      t: "Telão, TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta. Trouxe cadeira de casa.",
     },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     {
       q: "sam",
-      t: "Aqui tem tanta cola que eu fiquei sem uma bota. Não faz mal, as quatro rodas vão descalças comigo.",
+      t: "Aqui tem tanta cola que eu fiquei sem uma bota. A outra eu tirei, pra não ficar sozinha.",
     },
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Pus nitrometano no {car:fusca}. O pai cheirou o tanque e perguntou se serve no dele. Capaz que eu deixo!",
+      t: "Pus nitrometano no {car:fusca}. O pai cheirou e perguntou se serve no dele. Capaz!",
     },
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Duas turbinas, tubs e nem um ventinho contra, {apelido}! Se eu perder hoje, vou culpar quem?" },
+    { q: "nara", t: "Duas turbinas, tubs e nem um ventinho contra! Se eu perder hoje, vou culpar quem?" },
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -141,7 +139,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     {
       q: "seu_ze",
-      t: "Agora é equipe nacional: carreta nova, nome na lista e mais uma vaga na garagem. O balde continua o mesmo.",
+      t: "Equipe nacional: carreta nova, nome na lista e mais uma vaga. O balde é o mesmo.",
     },
     { q: "tedim", t: "Li o papel dos tempos aqui dentro e chorei aqui dentro, {fofo|fofa}! Amanhã volta a regra!" },
   ],
@@ -150,7 +148,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "bras", t: "A Capital não facilita para visita. A inscrição reabre às 8h." },
     {
       q: "tio_beto",
-      t: "Lê o papel da passada até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
+      t: "Lê o papel até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
     },
   ],
 
@@ -158,7 +156,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "narr",
-      t: "Na saída, um {car:bravio} azul atravessado na frente da carreta. O Bené desliga e abre a marmita.",
+      t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
     {
       q: "valdir",

@@ -12,7 +12,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Porque a minha mão já sabe." },
     {
       q: "seu_ze",
-      t: "Na Oficina, em Chassi e segurança, pede o Chassi tubular. Ele solda, você segura a outra ponta.",
+      t: "Pede o Chassi tubular, na Oficina. Ele solda, você segura a outra ponta.",
     },
   ],
   h22_tubular_fim: [
@@ -43,7 +43,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["nico", "tedim"] },
     {
       q: "nico",
-      t: "Mapeei o carro da Dona Zuleica pelo livro, {apelido}. Deu fumaça preta outra vez. Por que eu errei igual?",
+      t: "Mapeei o carro da Dona Zuleica pelo livro. Fumaça preta outra vez. Por que eu errei igual?",
     },
     { q: "tedim", t: "Porque livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -73,7 +73,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     {
       q: "nico",
-      t: "O Doutor trouxe a comida num caixote, no ombro, e depois virou o caixote e sentou. Onde se aprende isso?",
+      t: "O Doutor trouxe a comida num caixote, no ombro. Depois sentou nele. Onde se aprende isso?",
     },
     { q: "nico", t: "E se a gente já fez o chassi, por que não faz a casca? Tipo, o pacote ProMod inteiro?" },
     { q: "seu_ze", t: "Caixote se aprende na feira. Casca a gente aprende amanhã cedo." },
@@ -83,7 +83,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Ganhei. O jantar é por sua conta. O mecânico perguntou se tem sobremesa. Ele fala!" },
     {
       q: "seu_ze",
-      t: "Compara no papel os 201 com os 402, {menino|menina}. Se faltou no fim, é pressão lá em cima ou relação.",
+      t: "Compara no papel os 201 com os 402. Faltou no fim? É pressão em cima ou relação.",
     },
   ],
 
@@ -91,18 +91,18 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "O Circuito agora tem a fase ProMod: 201 metros em menos de cinco segundos. O meu apito dura mais.",
+      t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. O meu apito dura mais.",
     },
     {
       q: "nelson",
-      t: "Com três vitórias, o seu nome entra na lista da Capital. Ela é digitada, coitada. Ofereci a minha letra.",
+      t: "Três vitórias, e a Capital põe você na lista. É digitada, coitada. Ofereci a minha letra.",
     },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital telefonou perguntando que garagem é essa. Falei quarenta minutos, e a ligação era deles.",
+      t: "A Capital ligou perguntando que garagem é essa. Falei quarenta minutos. Eles que pagaram.",
     },
   ],
 };

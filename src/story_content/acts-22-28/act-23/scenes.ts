@@ -21,7 +21,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Pede na Oficina, em Chassi e segurança. Essa obra não tem volta. A categoria, o Seu Nelson confere.",
+      t: "Pede na Oficina. Essa obra não tem volta. A categoria, o Seu Nelson confere.",
     },
   ],
   h23_pacote_fim: [
@@ -35,7 +35,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marina"] },
     {
       q: "marina",
-      t: "Sexta, ao vivo, a primeira passada do ProMod! {Nervoso|Nervosa}, {apelido}? Não, guarda! Guarda pra câmera!",
+      t: "Sexta, ao vivo, o ProMod! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes, na Internet: Bomba de engrenagem de ProMod e Wheelie bar ajustável." },
@@ -105,14 +105,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Cinco vitórias na fase ProMod, e o seu nome vai à Capital em carta registrada. O selo eu já lambi.",
+      t: "Cinco vitórias, e o seu nome vai à Capital em carta registrada. O selo eu já lambi.",
     },
   ],
   h23_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital mandou o regulamento do desafio. Li em voz alta, e o cachorro da Secretaria ficou até o fim.",
+      t: "Chegou o regulamento do desafio. Li em voz alta. O cachorro da Secretaria ficou até o fim.",
     },
   ],
 };

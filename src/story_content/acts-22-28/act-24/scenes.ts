@@ -7,15 +7,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "É dente mesmo? A gente põe embaixo do travesseiro?" },
     { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem, então eu vou buscar." },
     { cena: "garagem", palco: ["helio"] },
-    {
-      q: "helio",
-      t: "Placa pra quê? Quem quebra, acha. Agora respira fundo e mostra no ar como é que você troca de marcha.",
-    },
+    { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
+    { q: "helio", t: "Respira fundo e mostra no ar como é que você troca de marcha." },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
     { q: "voce", t: "Só no carro." },
     {
       q: "helio",
-      t: "Vendo e trato dois câmbios: o forjado e o Estilingue de duas marchas. Pros outros eu mando flores.",
+      t: "Trato dois câmbios: o forjado e o Estilingue de duas marchas. Pros outros eu mando flores.",
     },
   ],
   h24_cambio_fim: [
@@ -51,12 +49,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Também fui no Seu Hélio. Ele me fez trocar marcha no ar quarenta vezes, no meio da sala de espera.",
+      t: "Também fui no Seu Hélio. Troquei marcha no ar quarenta vezes, na frente da sala de espera.",
     },
-    {
-      q: "marcao",
-      t: "Saí com câmbio e com uma receita que ninguém lê. Uma passada, 402 metros: o meu seis biturbo contra o seu.",
-    },
+    { q: "marcao", t: "Saí com um câmbio e uma receita que ninguém lê." },
+    { q: "marcao", t: "Uma passada, 402 metros: o meu seis biturbo contra o seu." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -67,7 +63,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Torque eu tenho de sobra. E o câmbio do Seu Hélio eu engato de uma vez, de mão leve. Tô até suando.",
+      t: "Torque eu tenho de sobra. Marcha, eu engato de mão leve. Tô até suando.",
     },
   ],
   h24_marcao_vitoria: [
@@ -75,14 +71,14 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Perdi sem arranhar uma marcha. Foi a derrota mais bem passada da minha vida." },
     {
       q: "marcao",
-      t: "Na Capital eu ponho mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei.",
+      t: "Na Capital vai mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei.",
     },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "São seis puxando pro mesmo lado. Lá em casa eu não consigo isso com quatro. Puxa no Vorara e volta.",
+      t: "São seis puxando pro mesmo lado. Lá em casa eu não consigo isso com quatro.",
     },
   ],
 

@@ -20,7 +20,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Abri uma loja, {apelido}! Parede com parede com a Pistarra, mano! Compound, compressor grande e broa!",
+      t: "Abri uma loja, mano! Do lado da Pistarra! Compound, compressor grande e broa!",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
@@ -44,7 +44,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Ligou a Rontech, das turbinas. Pedi pra falar do lado de cá, e querem pôr o nome no seu carro.",
+      t: "Ligou a Rontech, das turbinas. Pedi pra falar do lado de cá. Querem o nome no seu carro.",
     },
     { q: "narr", t: "A Rontech agora está na Carreira, em Patrocínio. Ela também olha a fama." },
   ],

@@ -9,7 +9,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "É equipe de dois carros, {apelido}: o ProMod é seu, e o outro é um DT-C, pra estreia do Nico.",
+      t: "Equipe de dois carros, {apelido}: o ProMod é seu. O outro é um DT-C, pra estreia do Nico.",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Estreia de quem? Minha? Ué, eu não tenho nem capacete! Aquele é da moto da minha mãe!" },
@@ -18,7 +18,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
-    { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Por que eu não paro de abrir e fechar ela?" },
+    { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Por que eu não paro de abrir ela?" },
     { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas." },
     { q: "narr", t: "O Nico já varreu a dele." },
   ],
@@ -32,7 +32,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico"] },
     {
       q: "nico",
-      t: "O Seu Zé mandou esquecer a conta de luz por meio segundo. Eu moro com a minha mãe. Serve a dela?",
+      t: "O Seu Zé mandou esquecer a conta de luz. Eu moro com a minha mãe. Serve a dela?",
     },
   ],
   h26_treino_vitoria: [
@@ -50,7 +50,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone", "nico"] },
     {
       q: "ivone",
-      t: "Estreante precisa de equipe registrada e carteira. A equipe está em ordem. A carteira leva 9,000 dias.",
+      t: "Estreante precisa de equipe e carteira. Equipe, em ordem. Carteira, 9,000 dias.",
     },
     { q: "ivone", t: "Um pódio em DT-C ou DT-B mantém a Ronquel no ranking. Alguém precisa dirigir." },
     { q: "nico", t: "Dirige você. O carro é meu, então eu posso emprestar, não posso? Uma etapa." },
@@ -62,7 +62,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Em 93 eu quis uma equipe de dois carros, e me sobrou um {car:fernao}. Dois é melhor, eu tava certo.",
+      t: "Em 93 eu quis dois carros, e me sobrou um {car:fernao}. Dois é melhor, eu tava certo.",
     },
     { q: "seu_ze", t: "Guarda um prato pro Bené. A Capital é longe, e ele já tá amarrando." },
   ],
@@ -71,7 +71,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "{apelido}! Pô, eu quero entrar na equipe! Trouxe currículo! São quatro páginas, e três são do escapamento!",
+      t: "Eu quero entrar na equipe! Trouxe currículo! Quatro páginas, e três são do escapamento!",
     },
     { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu! É o melhor jeito de perder!" },
   ],

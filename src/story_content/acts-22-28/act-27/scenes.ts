@@ -9,7 +9,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Convite para o maior desafio ProMod do país. No envelope, um carimbo: 6h40." },
     {
       q: "bene",
-      t: "Carreta, pneu, combustível, hotel e vaga no box: sessenta mil, {patrão|patroa}. Marmita não tem preço.",
+      t: "Carreta, hotel, pneu e vaga no box: sessenta mil, {patrão|patroa}. Marmita não tem preço.",
     },
     { q: "bene", t: "Eu dirijo. São dois dias, que dá seis refeições e uma soneca. A soneca é sua." },
   ],
@@ -17,7 +17,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Dois dias de estrada. No meio dos caminhões das equipes grandes, a carreta é a única com varal.",
+      t: "No meio dos caminhões das equipes grandes, a carreta é a única com varal.",
     },
     { q: "bene", t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta." },
   ],
@@ -25,10 +25,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_tomada_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
-    {
-      q: "bras",
-      t: "Vistoria: bloco de competição, pistões e bielas billet. E o café da sua garagem. Doze pessoas perguntaram.",
-    },
+    { q: "bras", t: "Vistoria: bloco de competição, pistões e bielas billet." },
+    { q: "bras", t: "E o café da sua garagem. Doze pessoas perguntaram." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "vitor", t: "Na minha folha, a final já tem dois nomes. O seu está à caneta. O meu, a lápis." },
   ],
@@ -42,11 +40,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["nelson"] },
     {
       q: "narr",
-      t: "Noite na Capital, arquibancada cheia. Na última fila, um homem pede o recibo da pipoca, por gentileza.",
+      t: "Arquibancada cheia. Na última fila, um homem pede o recibo da pipoca, por gentileza.",
     },
     {
       q: "nelson",
-      t: "Fui emprestado para a largada, {apelido}. São quatro baterias, e Pedra Alta está assistindo no meu lençol.",
+      t: "Fui emprestado para a largada, {apelido}. Pedra Alta está assistindo no meu lençol.",
     },
   ],
   h27_desafio_r1: [
@@ -73,7 +71,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     {
       q: "nelson",
-      t: "{Campeão|Campeã} do desafio, e de Pedra Alta! O locutor daqui quis saber onde fica. Respondi que na frente.",
+      t: "{Campeão|Campeã}, e de Pedra Alta! O locutor quis saber onde fica. Respondi que na frente.",
     },
     { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}. Quem ganha assim não viaja amarrado." },
     { q: "nico", t: "Embaçou tudo. Por que embaçou, se eu tô do lado de fora do carro?" },
@@ -97,13 +95,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "O Comandante deixou eu dirigir. {apelido}, o meu acerto contra o seu. Não vale nada. Quero muito.",
+      t: "O Comandante deixou eu dirigir. O meu acerto contra o seu. Não vale nada. Quero muito.",
       se: biaCapitalH7,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda recusou a minha equipe. Muito bem: um ProMod reserva e sessenta minutos. Acerte e dirija.",
+      t: "Lambda me recusou. Muito bem: um ProMod reserva e sessenta minutos. Acerte e dirija.",
       se: biaEmCasa,
     },
     {
@@ -116,7 +114,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "Este datalog tem 400 canais. Um é o placar: você {v_bia}, eu {d_bia}. Outro é a minha mão. Tremendo.",
+      t: "São 400 canais. Um é o placar: você {v_bia}, eu {d_bia}. Outro é a minha mão. Tremendo.",
     },
   ],
   h27_bia_vitoria: [
@@ -128,12 +126,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Mandei avisar o Brás que pode parar de ligar às 23h14. {apelido}, me ajuda a devolver o carro?",
+      t: "Avisei o Brás que pode parar de ligar às 23h14. Me ajuda a devolver o carro?",
       se: biaEmCasa,
     },
     {
       q: "narr",
-      t: "O rádio dá a derrota do Pedrinha. Depois, que vai sair a sede da Super Final. O Bené aumenta o volume.",
+      t: "O rádio dá a derrota do Pedrinha. Depois, a sede da Super Final. O Bené aumenta o volume.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A Super Final aqui em casa, {apelido}, já pensou? Ia faltar cadeira." },

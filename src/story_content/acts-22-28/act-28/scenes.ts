@@ -5,7 +5,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "narr",
-      t: "Aviso na porta da Secretaria: a Super Final vai para a Capital. Motivo: aqui falta área de escape.",
+      t: "Aviso na porta da Secretaria: a Super Final vai para a Capital. Falta área de escape.",
     },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
     { q: "narr", t: "Ele rasga em quatro e guarda os pedaços no bolso. É proibido sujar a pista." },
@@ -13,7 +13,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "O laudo é meu. Medi três vezes, torcendo para errar." },
     {
       q: "ivone",
-      t: "Agora o carro: categoria PRO MOD e paraquedas duplo. Eu gostaria de aprovar alguma coisa hoje.",
+      t: "Agora o carro: PRO MOD e paraquedas duplo. Eu gostaria de aprovar alguma coisa hoje.",
     },
   ],
   h28_laudo_fim: [
@@ -26,7 +26,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Falaram mal da pista na frente dela, {apelido}. Alguém tem que fazer uma passada bonita ali.",
+      t: "Falaram mal da pista na frente dela. Alguém tem que fazer uma passada bonita ali.",
     },
     { q: "seu_ze", t: "6,40 nos 402. E freia com calma no fim, que é disso que eles duvidam." },
   ],
@@ -54,7 +54,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     {
       q: "nelson",
-      t: "Nunca vi duas coisas: o Doutor comprar metade, e o cachorro da Secretaria deitar no pé de alguém.",
+      t: "Nunca tinha visto o Doutor comprar metade. Nem o cachorro deitar no pé de alguém.",
     },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
   ],
@@ -66,29 +66,29 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "No Circuito sobrou uma fase, a Super Final Brasil. Virei a folha, e atrás não tem mais nada." },
+    { q: "nelson", t: "No Circuito sobrou uma fase, a Super Final Brasil. Virei a folha: atrás não tem nada." },
     { q: "nelson", t: "Com três vitórias lá, só vão poder reclamar do chão." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Três vitórias. Temos carro e temos quem dirija, e falta só o chão." },
-    { q: "narr", t: "A Ondrel, marca da Super Final, patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
+    { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
   ],
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade. Pra nossa, a prefeitura só abre a gaveta se vir cem mil na mão. Ver, só.",
+      t: "O Doutor põe metade. Pra nossa, a prefeitura quer ver cem mil na mão. Ver, só.",
     },
-    { q: "seu_ze", t: "Tem corrida no Calendário, tem o Circuito e tem carro na bancada. A lata de café eu já virei." },
+    { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
     { q: "marina", t: 'Eu filmo tudo! A manchete já tenho: "Procura-se meia pista"!' },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Cem mil, contados no capô. Pra esperar a prefeitura, o Doutor mandou uma cadeira de couro. No plástico.",
+      t: "Cem mil, contados no capô. O Doutor mandou uma cadeira de couro pra esperar. No plástico.",
     },
     { q: "narr", t: "A final continua marcada para a Capital. A cidade ainda não respondeu." },
   ],

@@ -6,14 +6,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
     {
       q: "nelson",
-      t: "O alvará serve. A nossa metade são R$ 150.000, {apelido}, que eu procurei embaixo do grampeador.",
+      t: "O alvará serve. A nossa metade são R$ 150.000. Procurei embaixo do grampeador.",
     },
     { q: "tio_beto", t: "Então é vaquinha: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     {
       q: "juninho",
-      t: "Noite beneficente, aqui no posto! Oito carros! A inscrição é três mil, vai toda pra obra, e aceita Pix!",
+      t: "Noite beneficente, aqui no posto! A inscrição vai toda pra obra, e aceita Pix!",
     },
     { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone! O padre pediu pra não dar!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
@@ -52,7 +52,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Três entregues! O povo deixou até o troco em cima do rolo! Tinha botão de camisa no meio, uai!" },
+    { q: "tedim", t: "Três entregues! O povo deixou até o troco no rolo! Tinha botão de camisa no meio, uai!" },
     { q: "nico", t: "Um senhor pagou com uma galinha. Tipo, uma galinha dá quantos metros?" },
   ],
 
@@ -105,7 +105,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei e fiquei mudo! Ninguém vai acreditar! Pisa na terceira buzina e me deixa narrar outra!",
+      t: "Ganhei e fiquei mudo! Ninguém vai acreditar! Pisa na terceira buzina, que eu narro outra!",
     },
   ],
 

@@ -3,10 +3,8 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
-    {
-      q: "narr",
-      t: 'Na última folha da caderneta, a linha "1994" ganhou um valor. A letra é de Lázaro: "1 café. Pago."',
-    },
+    { q: "narr", t: 'Na última folha da caderneta, a linha "1994" ganhou um valor.' },
+    { q: "narr", t: 'A letra é de Lázaro: "1 café. Pago."' },
     { q: "narr", t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso." },
     { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Ninguém sabe." },
     { q: "tio_beto", t: "Zé, faz dois anos que todo mundo só senta do seu lado direito." },

@@ -12,7 +12,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "Vistoria: categoria PRO MOD e paraquedas duplo. Conheço o seu carro. Vou olhar como se não conhecesse.",
+      t: "PRO MOD e paraquedas duplo. Conheço o seu carro. Vou olhar como se não conhecesse.",
     },
     { q: "ivone", t: "Marquei para o fim da tarde. É quando a reta fica bonita. Isso não é item." },
   ],
@@ -26,10 +26,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
-    {
-      q: "bras",
-      t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod. O portão fecha às... Não fecha? Como, não fecha?",
-    },
+    { q: "bras", t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
+    { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
     { q: "vitor", t: 'Cheguei dois dias antes, {apelido}. Não havia motivo. Anotei "padaria".' },
   ],
   h32_tempo_fim: [
@@ -66,12 +64,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "O barulho de madrugada, dessa vez, era rato. O ProMod eu montei de dia, na frente de todo mundo.",
+      t: "O barulho de madrugada era rato. O ProMod eu montei de dia, na frente de todo mundo.",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "São 402 metros, {apelido}. Se eu ganhar, a garagem ganha. Se eu perder, também. Já fiz essa conta.",
+      t: "São 402 metros. Se eu ganhar, a garagem ganha. Se eu perder, também. Já fiz a conta.",
     },
   ],
   h32_bia_antes: [
@@ -90,14 +88,14 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_derrota: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Ganhei de ouvido, e não tenho gráfico pra provar. Olha os seus 60 pés no papel e corre de novo." },
+    { q: "bia", t: "Ganhei de ouvido, sem gráfico pra provar. Olha os seus 60 pés no papel e corre de novo." },
   ],
 
   h32_cba_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A arquibancada nova tem duas mil cadeiras e nenhum grito. {apelido}, vença uma etapa do Brasileiro.",
+      t: "Duas mil cadeiras novas e nenhum grito. {apelido}, vença uma etapa do Brasileiro.",
     },
     { q: "nelson", t: "Qualquer categoria serve. O grito é o mesmo." },
   ],

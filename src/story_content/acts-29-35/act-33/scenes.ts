@@ -54,7 +54,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Ganhei! Leva uma das minhas desculpas, que eu trouxe três. E pisa assim que tocar a terceira buzina.",
+      t: "Ganhei! Leva uma das minhas desculpas, que eu trouxe três. E pisa na terceira buzina.",
     },
   ],
 

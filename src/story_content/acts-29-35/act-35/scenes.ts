@@ -78,10 +78,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A padaria, o posto, o semáforo. Em 94 isso tudo era um risco." },
-    {
-      q: "tio_beto",
-      t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha. E vai devagar, que agora eu conto.",
-    },
+    { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
+    { q: "tio_beto", t: "E vai devagar, que agora eu conto." },
   ],
 
   h35_chave_inicio: [

@@ -55,14 +55,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}. E não era música triste." },
     {
       q: "nelson",
-      t: "Segunda etapa, e todos com garrafa. Vistoriei até a do Bené. É café, e está dentro do regulamento.",
+      t: "Segunda etapa, todos com garrafa. Vistoriei até a do Bené. É café, e está no regulamento.",
     },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias de madrugada. Pode nitro, pode purga e não pode buzina, que acorda as vacas.",
+      t: "Três baterias de madrugada. Pode nitro, pode purga. Não pode buzina: acorda as vacas.",
     },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
@@ -80,7 +80,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Um bico de nitro em cada cilindro. É o kit mais caro do catálogo. Li o catálogo do fim para o começo.",
+      t: "Um bico em cada cilindro. O kit mais caro do catálogo. Li do fim para o começo.",
     },
     { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
   ],
@@ -92,14 +92,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",
-      t: "Carta da federação, três carimbos: a vistoria nacional vem a Pedra Alta, junto com o Brasileiro.",
+      t: "Carta da federação, três carimbos: a vistoria nacional vem a Pedra Alta.",
     },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
     {
       q: "nelson",
-      t: "Por hoje chega de noite. A inscrição é na Secretaria, e até a carreta eu vou na frente, iluminando.",
+      t: "Por hoje chega de noite. A inscrição reabre. Até a carreta eu vou na frente, iluminando.",
     },
     { q: "kelly", t: "Larga, conta um, aperta. Você apertou no zero." },
   ],
@@ -108,7 +108,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São cinco corridas no Circuito do Interior. De quem ganha as cinco, a federação lê o nome em voz alta.",
+      t: "Cinco vitórias no Circuito do Interior, e a federação lê o seu nome em voz alta.",
     },
     { q: "nelson", t: "Vim ensaiar o seu nome aqui, por causa do eco." },
   ],

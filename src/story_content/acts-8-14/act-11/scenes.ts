@@ -7,15 +7,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Brasileiro voltou a Pedra Alta. O Seu Nelson engraxou até o apito." },
     {
       q: "nelson",
-      t: "Apresento a comissária Ivone Moraes, da vistoria nacional. É um prazer, um enorme prazer, muito prazer.",
+      t: "Apresento a comissária Ivone Moraes. É um prazer. Um enorme prazer. Muito prazer.",
     },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Item 2.1: todo carro corre em uma categoria. Fora dela, é trânsito." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    {
-      q: "bia",
-      t: "Pensa em gaveta: o seu cabe em DT-B, DT-A, TT-B ou TT-A, com metanol e pneu radial ou drag radial. Já etiquetei.",
-    },
+    { q: "bia", t: "Pensa em gaveta: o seu cabe em DT-B, DT-A, TT-B ou TT-A. Já etiquetei." },
+    { q: "bia", t: "Com metanol e pneu radial ou drag radial, a gaveta fecha." },
     { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde. E olha que o balde nem corre." },
     { q: "bia", t: "11,8 litros. No rótulo tá escrito doze. Gostei dela." },
   ],
@@ -31,10 +29,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Cinto, banco, extintor e chave geral. Chave? Tipo, e se eu perder?" },
-    {
-      q: "seu_ze",
-      t: "Essa vem parafusada, menino. Pega na Internet o Kit de segurança intermediário, que tem os quatro.",
-    },
+    { q: "seu_ze", t: "Essa vem parafusada, menino." },
+    { q: "seu_ze", t: "É o Kit de segurança intermediário, na Internet. Vem com os quatro." },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -62,7 +58,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     {
       q: "nelson",
-      t: "{apelido}, um pódio na sua categoria e a garagem entra no mapa da federação. O alfinete eu já comprei.",
+      t: "Um pódio na sua categoria e a garagem entra no mapa da federação. Já comprei o alfinete.",
     },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
     { q: "valdir", t: "Veio em tamanho de equipe. Sobra dos dois lados." },
@@ -74,7 +70,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "A Ferrumax, dos pistões, largou o Pedrinha. Agora quer o nome no seu vidro, e paga por semana.",
+      t: "A Ferrumax, dos pistões, largou o Pedrinha. Agora quer o seu vidro, e paga por semana.",
     },
     { q: "bia", t: "Quem cola sou eu, que trouxe o nível de bolha." },
   ],
@@ -97,7 +93,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Na planilha, a sua coluna tem {v_bia} e a minha, {d_bia}. Hoje é uma passada só. Não dá pra tirar média.",
+      t: "Na planilha, você {v_bia}, eu {d_bia}. Hoje é uma passada só. Não dá pra tirar média.",
     },
     { q: "bia", t: "Amostra de um me dá soluço. Não repara." },
   ],

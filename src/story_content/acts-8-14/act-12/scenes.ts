@@ -18,7 +18,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "Você já tem um {car:soberano}. Leva o painel e o capô desse, dois mil e quinhentos, e ele volta no seu.",
+      t: "Você já tem um {car:soberano}. Painel e capô, dois mil e quinhentos, e ele volta no seu.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
@@ -57,7 +57,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "É ele, {fofo|fofa}? Segura aí que eu vou passar um pano no rolo." },
     {
       q: "tio_beto",
-      t: "Em 94 ele tinha uma turbina que assobiava, e o padre parava a missa pra esperar a gente passar.",
+      t: "Em 94 a turbina dele assobiava. O padre parava a missa até a gente passar.",
     },
     { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos! O padre que espere!" },
   ],
@@ -82,10 +82,8 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Pelo emblema, outra vez. Isso é de família." },
-    {
-      q: "marta",
-      t: "Lembrança pro seu tio. Eu só fui abastecer, e quando voltei ele tinha sumido. Ele me deve uma revanche.",
-    },
+    { q: "marta", t: "Lembrança pro seu tio. Eu só fui abastecer, e quando voltei ele tinha sumido." },
+    { q: "marta", t: "Ele me deve uma revanche." },
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
@@ -98,14 +96,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Parei a carreta do lado da água, {patrão|patroa}. Em mudança a gente aprende essas coisas." },
     {
       q: "marina",
-      t: "Terceira etapa, gente, ao lado de dez toneladas de rojão! Hoje ninguém pode queimar a largada!",
+      t: "Gente, dez toneladas de rojão do lado da pista! Hoje ninguém pode queimar a largada!",
     },
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias. Faísca no box desclassifica o piloto, e faísca na fábrica desclassifica a cidade.",
+      t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
     { q: "nelson", t: "Artigo 27: os isqueiros ficam comigo. Já tenho onze." },
   ],
@@ -113,7 +111,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
     {
       q: "pipoca",
-      t: "Montei o meu com o que sobrou da sua bancada. Seu pistão mora aqui e pega de primeira, {freguês|freguesa}.",
+      t: "Montei com o que sobrou da sua bancada, {freguês|freguesa}. Seu pistão mora aqui.",
     },
     { q: "pipoca", t: "Fábrica de fogos do lado, e o único que não estoura sou eu. Quem diria." },
   ],

@@ -7,7 +7,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Sam. Esse pessoal todo veio com você, {moço|moça}? Que bom, eu sempre faço café demais." },
     {
       q: "sam",
-      t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 é vinte e seis mil, na Internet.",
+      t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 tá na Internet.",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     { q: "galego", t: "Cardã? Tenho dois." },
@@ -15,7 +15,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "sam",
-      t: "Leva o manual da minha perua. O marcador de página é uma palha de milho, e não tem pressa de tirar.",
+      t: "Leva o manual da minha perua. O marcador é uma palha de milho. Ele não tem pressa.",
     },
     { q: "sam", t: "É emprestado. Devolve num domingo, ou numa segunda, que eu tô lá do mesmo jeito." },
   ],
@@ -50,7 +50,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "sam",
-      t: "Pisou e cavou buraco. Pé leve, embreagem macia, e deixa a terra te levar, que ela conhece o caminho.",
+      t: "Pisou, cavou buraco. Pé leve, embreagem macia. A terra te leva, ela conhece o caminho.",
     },
   ],
 

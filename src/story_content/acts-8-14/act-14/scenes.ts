@@ -6,11 +6,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Informo que os campeões das quatro cidades já estão na estrada. Varri a pista e também o estacionamento.",
+      t: "Os campeões das quatro cidades já estão na estrada. Varri a pista e o estacionamento.",
     },
     {
       q: "nelson",
-      t: "Antes, falta o último nome do Circuito do Interior. Artigo 3: quem é da casa também pega fila.",
+      t: "Falta o último nome do Circuito do Interior. Artigo 3: quem é da casa também pega fila.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
     { q: "valdir", t: "Comprei um 4x4 ontem. O banco ainda está no plástico, e o vendedor disse que eu ia gostar." },
@@ -27,7 +27,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "{apelido}, faz uma passada com o preto no Autódromo? Reação abaixo de 0,150, como ele saía em 94.",
+      t: "Faz uma passada com o preto no Autódromo? Reação abaixo de 0,150, como em 94.",
     },
     { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
   ],
@@ -35,7 +35,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Levantaram antes de você tirar o capacete, mas não é nada pessoal. O bonito sempre foi ele.",
+      t: "Levantaram antes de você tirar o capacete. Nada pessoal. O bonito sempre foi ele.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
@@ -49,7 +49,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Oito pilotos, três vezes 201 metros. {apelido}, favor ocupar a pista um. Você conhece o caminho.",
+      t: "{apelido}, favor ocupar a pista um. Você conhece o caminho.",
     },
     { q: "nelson", t: "A água gelada continua onde estava no primeiro dia." },
   ],
@@ -65,7 +65,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre, e as bandeirinhas ficam." },
     {
       q: "seu_ze",
-      t: "Depois de três baterias até carro fica de perna bamba. Olha pneu e motor e se inscreve de novo.",
+      t: "Três baterias deixam até carro de perna bamba. Olha pneu e motor e se inscreve de novo.",
     },
   ],
 

@@ -18,14 +18,14 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Então a lambda desce quando o combustível sobe? Tipo, ao contrário? Quem combinou isso?" },
     {
       q: "tedim",
-      t: "É número de fome, {fofo|fofa}! Se tá alto, o motor tá em jejum. Se tá baixo, comeu até a toalha da mesa!",
+      t: "É número de fome, {fofo|fofa}! Alto, tá em jejum! Baixo, comeu até a toalha da mesa!",
     },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
     { q: "nico", t: "Anotei tudo! Ué, alguém viu onde?" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "O interior chamou, {menino|menina}. Pra ir, precisa de carreta, gaiola, paraquedas e alguém que segure a lanterna.",
+      t: "O interior chamou. Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
     { q: "seu_ze", t: "O da lanterna eu já arrumei, e ele já perdeu a lanterna." },
   ],
@@ -95,10 +95,8 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Sobrou um nó, que eu levo de reserva." },
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },
-    {
-      q: "seu_ze",
-      t: "O Nico trouxe um banquinho de três pernas. A quarta ele tá procurando. Pronto, é equipe de estrada.",
-    },
+    { q: "seu_ze", t: "O Nico trouxe um banquinho de três pernas. A quarta ele tá procurando." },
+    { q: "seu_ze", t: "Pronto. É equipe de estrada." },
     { q: "narr", t: 'O Nico cria o grupo "Ronquel". A primeira mensagem é do Seu Zé: uma foto do próprio dedo.' },
   ],
   h8_nico_derrota: [

@@ -5,13 +5,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Na porta da Secretaria, um cartaz com quatro cidades e uma linha em branco." },
+    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca e Chapadão do Vento." },
+    { q: "nelson", t: "A final, informo com orgulho, é aqui." },
     {
       q: "nelson",
-      t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca e Chapadão do Vento. A final, informo com orgulho, é aqui.",
-    },
-    {
-      q: "nelson",
-      t: "{apelido}, vença três corridas do Circuito do Interior e essa linha em branco é sua. Tenho letra boa.",
+      t: "Três vitórias no Circuito do Interior e a linha em branco é sua. Tenho letra boa.",
     },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
@@ -50,7 +48,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Puseram turbina e esqueceram a bomba de combustível. Chamaram vinte e cozinharam pra cinco, uai!",
+      t: "Puseram turbina e esqueceram a bomba! Chamaram vinte e cozinharam pra cinco, uai!",
     },
   ],
   h9_taxi_fim: [
@@ -64,7 +62,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "{apelido}! Quitei o escapamento! Vinte e quatro parcelas! Agora até o furo é meu!" },
     {
       q: "juninho",
-      t: "Eu vim de ônibus! O {car:fernao} veio na carreta de vocês, embaixo da lona! O Bené fingiu que não viu!",
+      t: "O {car:fernao} veio na carreta de vocês, embaixo da lona! O Bené fingiu que não viu!",
     },
     { q: "juninho", t: "Turbina de 47, metanol e pneu de rua! É DT-C! Vim decorando a sigla!" },
   ],
@@ -92,7 +90,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
     {
       q: "marina",
-      t: "Ao vivo, gente: três baterias e um troféu! Temos dois espectadores, e um escreveu que tá pescando!",
+      t: "Ao vivo, gente! Temos dois espectadores, e um escreveu que tá pescando!",
     },
     { q: "bene", t: "O troféu vai no meio da carreta. Já deixei o lugar amarrado." },
   ],
@@ -100,7 +98,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido}, são três baterias, e quem perde uma sai. A vistoria é da federação, ou seja, sou eu de colete.",
+      t: "São três baterias, e quem perde uma sai. A vistoria é da federação: sou eu, de colete.",
     },
     { q: "nelson", t: "A pista é curta e quente. Artigo 18: quem acha sombra divide." },
   ],
