@@ -74,7 +74,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tem sopa?" },
     { q: "marina", t: 'Manchete: "Piloto mal chega à serra e já cobra respostas".' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Pneu aqui acorda tarde, {patrão|patroa}. Faz um burnout comprido, de almoço de domingo." },
+    { q: "bene", t: "Pneu aqui acorda tarde. Faz um burnout comprido, de quinto andar sem elevador." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -25,7 +25,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "nara", t: "{et}! Não pousou nenhuma! O vídeo já alugou quatro quartos! Agora corre comigo!" },
-    { q: "bia", t: "Subi um pouco a lambda, pela umidade. E tirei uma concha de baixo da tecla 8." },
+    { q: "bia", t: "Subi um pouco a lambda, pela umidade. E tinha uma concha embaixo da tecla 8." },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },

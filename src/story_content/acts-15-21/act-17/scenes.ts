@@ -4,10 +4,14 @@ import { feita } from "../../guards";
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["marcao"] },
+    { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
     { q: "narr", t: 'O Marcão manda um áudio de oito minutos. Depois resume: "Zona norte. Traz o ouvido".' },
     { q: "narr", t: 'Em cima do portão dele, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
-    { q: "narr", t: "Embaixo dela, um {car:imperial_cupe} vermelho com uma turbina para cada três cilindros." },
-    { q: "marcao", t: "Essa é a Ana, essa é a Clara. Acordou uma, a outra vem atrás, e o torque chega junto." },
+    {
+      q: "marcao",
+      t: "{car:imperial_cupe} vermelho, uma turbina pra cada três cilindros. Essa é a Ana, essa é a Clara.",
+    },
+    { q: "marcao", t: "Acordou uma, a outra vem atrás, e o torque chega junto." },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu. Aí os dois conversam, e a gente escuta." },
   ],
   h17_bi_fim: [
@@ -41,7 +45,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Foi o torque, {apelido}. Larga no 2-step, que o seu turbo enche parado." },
+    { q: "marcao", t: "Foi o torque, {apelido}. Larga no 2-step, que o seu também já sai cheio." },
     { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
   ],
 
