@@ -3,6 +3,7 @@ import type { ArEChao, Sim } from "../sim";
 import type { Corrida, Race, Save } from "../core/records";
 import type { ProvaDaAgenda } from "../story";
 import type { Peca } from "../catalogue";
+import type { modal } from "../shell";
 import type { conquistaEvento } from "./achievements/achievements";
 import type { diarioEvento } from "./daily/challenges";
 
@@ -97,7 +98,7 @@ declare module "../core/hooks" {
     /** The daily prize may be offered. */
     loginLiberado?(): boolean;
     /** Offers today's prize, when it is still there. */
-    modalLogin?(): void;
+    modalLogin?(mostra?: typeof modal): void;
     /** The server told its time. */
     notaHoraServidor?(iso: string): void;
     Direitos?: {

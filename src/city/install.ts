@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { refresh, JANELAS, local } from "../shell";
+import { refresh, JANELAS, local, semDedo } from "../shell";
 import { instalaFundos } from "./art";
 import { menuJogo } from "./game-menu";
 import { aqueceGaragem } from "./garage/scene";
@@ -50,8 +50,6 @@ export function instalaCidadeNaPagina(): void {
   let espera: ReturnType<typeof setTimeout> | undefined;
   window.addEventListener("resize", () => {
     clearTimeout(espera);
-    espera = setTimeout(() => {
-      if (soOHub()) refresh();
-    }, ASSENTA_MS);
+    espera = setTimeout(() => semDedo(() => soOHub() && refresh()), ASSENTA_MS);
   });
 }

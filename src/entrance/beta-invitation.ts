@@ -1,6 +1,6 @@
 import { el, Distribuicao, Plataforma, store } from "../platform";
 import { RQ_CONFIG } from "../core";
-import { type BotaoModal, modal, modalAberto, modo } from "../shell";
+import { type BotaoModal, modal, modalAberto, modalSemPedido, modo } from "../shell";
 
 /** When the invitation was first shown on this device, ms. */
 const CHAVE = "convite_beta19";
@@ -39,11 +39,11 @@ export const conviteBeta19 = {
 
   podeBaixar: (): boolean => !Distribuicao.deLoja(),
 
-  abrir(): void {
+  abrir(mostra = modal): void {
     const c = conviteBeta19.cfg();
     if (!c) return;
     store.set(CHAVE, Date.now());
-    modal("Nova versão 1.9 beta", corpo(), botoes(c.jogar, c.baixar));
+    mostra("Nova versão 1.9 beta", corpo(), botoes(c.jogar, c.baixar));
   },
 
   /** Opens by itself once a device. */
@@ -51,7 +51,7 @@ export const conviteBeta19 = {
     const espera = (): boolean => conviteBeta19.tem() && !store.tem(CHAVE);
     if (!espera() || navigator.webdriver) return;
     setTimeout(() => {
-      if (modo === "titulo" && !modalAberto() && espera()) conviteBeta19.abrir();
+      if (modo === "titulo" && !modalAberto() && espera()) conviteBeta19.abrir(modalSemPedido);
     }, ANTES_DO_CONVITE);
   },
 };

@@ -6,9 +6,11 @@ import { Idioma } from "../i18n";
 import {
   aqueceTela,
   audioInit,
+  corridaAberta,
   irModo,
   modal,
   modalAberto,
+  modalSemPedido,
   modo,
   poeModo,
   poeVoltaOpcoes,
@@ -36,6 +38,7 @@ function aposCarregar(): void {
 
 /** Back to the title, with the active profile as it is stored. */
 export function abrirTitulo(): void {
+  if (corridaAberta()) ganchos.interrompeCorrida?.();
   // What repairs a stored game arrives with the other rooms.
   if (jogoInteiro) recarregarPerfil();
   poeModo("titulo");
@@ -245,9 +248,11 @@ export function renderTitulo(): void {
   RQPalco.todos();
   conviteBeta19.primeiraVez();
   if (voltouPorOutraAba())
-    modal("O jogo continuou em outra aba", "Esta voltou ao que a outra salvou. Jogue em uma aba de cada vez.", [
-      { t: "Entendi", pri: true },
-    ]);
+    modalSemPedido(
+      "O jogo continuou em outra aba",
+      "Esta voltou ao que a outra salvou. Jogue em uma aba de cada vez.",
+      [{ t: "Entendi", pri: true }],
+    );
 }
 
 /** The buttons on the screen are those that the whole game offers. */

@@ -170,7 +170,7 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
       if (!info?.avisarGpu) return;
       setTimeout(() => {
         if (!temDialogo()) return;
-        ganchos.modal?.(
+        ganchos.modalQuandoLivre?.(
           "Aceleração de vídeo desligada",
           "A placa de vídeo falhou e o jogo passou a desenhar sem ela. Para tentar de novo: Configurações → Tela e som → Computador.",
           [{ t: "Entendi", pri: true }],
@@ -188,7 +188,7 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
   }
 
   function avisaGuarda(): void {
-    ganchos.modal?.(
+    ganchos.modalQuandoLivre?.(
       "Aqui o jogo não fica salvo",
       corpoDoAviso(
         "aviso-guarda",

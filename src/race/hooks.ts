@@ -31,6 +31,8 @@ declare module "../core/hooks" {
     fecharBox?(): void;
     /** Gives the race up, after asking where the race demands it. */
     desistir?(): void;
+    /** Ends the race on the screen without a result; its stake goes back. */
+    interrompeCorrida?(): void;
     /** Gives back the stake of a race that a loaded game never ran. */
     devolveDaMesa?(s: Save): void;
     /** Sheet of oil runs over a body sprite, 0..1 full. */

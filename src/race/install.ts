@@ -7,7 +7,7 @@ import { sairLivre } from "./free-drive/free-drive";
 import { instalaLivre } from "./free-drive/free-drive-install";
 import { instalaTeclasLivre } from "./free-drive/free-drive-keys";
 import { instalaTeclado } from "./controls/keyboard";
-import { desistir } from "./entry/leave";
+import { desistir, interrompe } from "./entry/leave";
 import { renderCorridaUI } from "./lobby/race-interface";
 import { tickCorrida } from "./race-loop";
 import { vigiaJanela } from "./scene/screen-margins";
@@ -21,6 +21,7 @@ export function instalaCorrida(): void {
     botaoLivre,
     DESGASTE,
     desistir,
+    interrompeCorrida: interrompe,
     devolveDaMesa,
     fecharBox,
     oleoNaLata,

@@ -5,6 +5,8 @@ import type { modal } from "./ui/dialog";
 declare module "../core/hooks" {
   interface Ganchos {
     modal?: typeof modal;
+    /** The same for what nobody asked for: once the player is free. */
+    modalQuandoLivre?: typeof modal;
     /** The current screen. */
     modoDaTela?(): Modo;
   }

@@ -1,4 +1,4 @@
-import { modal } from "./ui/dialog";
+import { modal, modalSemPedido } from "./ui/dialog";
 import { BRANCO_MS, fazComTelas, $, el, Plataforma, refazArtes, RQ_MEM } from "../platform";
 import { ganchos, semTrabalhos } from "../core";
 import { ajustaTela } from "./surface";
@@ -6,7 +6,7 @@ import { RQPalco } from "./title-stage";
 import { toast } from "./ui";
 import { guardaFoco } from "./ui/kept-focus";
 import { ignoraToques } from "./ui/press-guard";
-import { corridaAberta } from "./whereabouts";
+import { corridaAberta, quandoLivre, semDedo } from "./whereabouts";
 
 export type Modo = "titulo" | "novo" | "creditos" | "opcoes" | "online" | "cena" | "hub" | "corrida";
 
@@ -223,12 +223,13 @@ export function refresh(): void {
 function repinta(): void {
   const formulario = UI.querySelector("form");
   if (formulario) formulario.dispatchEvent(new Event("input"));
-  else if (UI.hasChildNodes()) refresh();
+  else if (UI.hasChildNodes()) semDedo(refresh);
 }
 
 export function instalaTelas(): void {
   UI = $("#ui")!;
   ganchos.modal = modal;
+  ganchos.modalQuandoLivre = (...dialogo) => quandoLivre(() => modalSemPedido(...dialogo));
   ganchos.redesenhaTextos = () => {
     // Signs and displays are painted with their words; a picture under way still needs the old ones.
     let refeitas = false;

@@ -1,5 +1,4 @@
 import { ganchos, S } from "../core";
-import { $ } from "../platform";
 import { janela, modo } from "./screens";
 import { modalAberto } from "./ui/dialog";
 
@@ -9,9 +8,12 @@ import { modalAberto } from "./ui/dialog";
  */
 export const corridaAberta = (): boolean => modo === "corrida" && !!ganchos.estadoCorrida?.();
 
-const emPasso = (): boolean => corridaAberta() || !!ganchos.puxando?.();
+const naPagina = (seletor: string): boolean => !!globalThis.document?.querySelector(seletor);
 
-/** The player is in the middle of what nobody else may end: a race, a pull on the dyno, a scene, a new driver's form. */
+/** A race, a pull on the dyno, or a page that is about to open anew with the next version. */
+const emPasso = (): boolean => corridaAberta() || !!ganchos.puxando?.() || naPagina("#ota-troca");
+
+/** The player is in the middle of what nobody else may end: also a scene, or a new driver's form. */
 export const ocupado = (): boolean => emPasso() || modo === "cena" || modo === "novo";
 
 const CAMPO =
@@ -33,10 +35,10 @@ export function instalaDedos(): void {
 }
 
 /** A button is also held by the keyboard. */
-const segurando = (): boolean => dedos.size > 0 || !!globalThis.document?.querySelector("button:active");
+const segurando = (): boolean => dedos.size > 0 || naPagina("button:active");
 
 /** The player holds nothing, types nothing and has no question before him. */
-const maosLivres = (): boolean => !segurando() && !digitando() && !modalAberto() && !$("#ota-troca");
+export const maosLivres = (): boolean => !segurando() && !digitando() && !modalAberto();
 
 /** How often a busy player is looked at, ms. */
 const OLHA_MS = 200;

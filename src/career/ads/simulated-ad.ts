@@ -20,7 +20,8 @@ export const anuncioSimulado = (motivo: string): Promise<boolean> =>
       conta.textContent = String(Math.max(0, resta));
       if (resta > 0) return;
       clearInterval(relogio);
-      dispensaModal();
+      // Another dialog may have taken its place.
+      if (corpo.isConnected) dispensaModal();
       resolve(true);
     }, 1000);
     // Dismissed before its end, it brings nothing.

@@ -5,7 +5,7 @@ import { abreBilhete, semAposta } from "../../events";
 import { bloqueiaEntrada, deixaNaPista, mediaReacao, preparoDe } from "../../race";
 import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
 import { buildOf, pagar, salvar } from "../../save";
-import { modal, modo, toast } from "../../shell";
+import { daqui, modal, modo, toast } from "../../shell";
 import { type ArEChao, type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../characters";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
@@ -151,12 +151,11 @@ export function entrarCircuito(fase: string, vaga: Vaga): void {
   const F = faseDe(fase);
   const perfil = F && !F.tipo ? perfilDe(F, vaga) : null;
   if (!F || F.tipo || !perfil || bloqueiaEntrada("livre", F.dist)) return;
-  const jogo = S;
   let rival: RivalDoTicket | null = null;
-  let quer = false;
+  let quer: (() => boolean) | null = null;
   const vai = (): void => {
     // Meanwhile the player may have gone elsewhere.
-    if (rival && S === jogo && modo === "hub") correCircuito(F, vaga, rival);
+    if (rival && quer?.()) correCircuito(F, vaga, rival);
   };
   // The car is set up while the player reads about it.
   emFatias(
@@ -165,7 +164,7 @@ export function entrarCircuito(fase: string, vaga: Vaga): void {
       rival = r;
       if (quer) vai();
     },
-    { pressa: () => quer },
+    { pressa: () => quer !== null },
   );
   modal(perfil.nome, ficha(F, vaga, perfil), [
     { t: "Agora não" },
@@ -174,7 +173,7 @@ export function entrarCircuito(fase: string, vaga: Vaga): void {
       valor: F.insc ? `inscrição ${brl(F.insc)}` : undefined,
       pri: true,
       fn: () => {
-        quer = true;
+        quer = daqui();
         if (!rival) toast(`${perfil.nome} está alinhando…`);
         vai();
       },

@@ -74,7 +74,7 @@ function casa({ din, dia }: PremioLogin, i: number, hoje: number): HTMLElement {
 }
 
 /** Today's prize, while it is there to be taken. */
-export function modalLogin(): void {
+export function modalLogin(mostra = modal): void {
   if (!loginPendente()) return;
   const k = proximoLogin();
   const corpo = el(
@@ -92,5 +92,5 @@ export function modalLogin(): void {
     ),
     vipAtivo() && el("div", null, el("span", { class: "chip ok" }, `VIP: +${LOGIN_VIP} 💎 extras hoje`)),
   );
-  modal("Prêmio de hoje", corpo, [{ t: "Pegar", pri: true, fn: () => pega(k) }]);
+  mostra("Prêmio de hoje", corpo, [{ t: "Pegar", pri: true, fn: () => pega(k) }]);
 }

@@ -58,7 +58,7 @@ function login(): HTMLElement {
     ...comum,
     txt: `Dia ${k + 1} de 7. O 7º dia paga 20 💎; se faltar um dia, volta para o 1.`,
     premio: [dia && `+${dia} 💎`, din && `+${brl(din)}`].filter(Boolean).join(" "),
-    acao: botao("Pegar", modalLogin, "btn pri"),
+    acao: botao("Pegar", () => modalLogin(), "btn pri"),
   });
 }
 

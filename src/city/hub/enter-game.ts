@@ -1,6 +1,6 @@
 import { aposentadoCarros, novidadesHistoria } from "../../save";
 import { ganchos } from "../../core";
-import { audioInit, irModo, janela, modalAberto, modo, poeJanela } from "../../shell";
+import { audioInit, estaLivre, irModo, janela, modalSemPedido, modo, poeJanela } from "../../shell";
 
 const ANTES_DO_DIREITO = 900;
 const ANTES_DO_PREMIO = 1200;
@@ -9,10 +9,9 @@ const OUTRA_VEZ = 800;
 
 /** Offers today's prize to a player who just stands in the hub. */
 function ofereceOPremio(): void {
-  if (modo !== "hub" || janela !== null || modalAberto()) return;
-  if (!ganchos.loginLiberado?.()) return;
-  if (ganchos.dicaNaTela?.()) setTimeout(ofereceOPremio, OUTRA_VEZ);
-  else ganchos.modalLogin?.();
+  if (modo !== "hub" || janela !== null || !ganchos.loginLiberado?.()) return;
+  if (ganchos.dicaNaTela?.() || !estaLivre()) setTimeout(ofereceOPremio, OUTRA_VEZ);
+  else ganchos.modalLogin?.(modalSemPedido);
 }
 
 /** From the title, the end of the opening or a loaded code into the game. */

@@ -1,8 +1,6 @@
 import { ganchos } from "../../core";
-import { abrir, janela, janelaArgs, modo } from "../../shell";
+import { abrir, estaLivre, janela, janelaArgs, modo } from "../../shell";
 import { fila, tocarFila } from "../../characters";
-import { dyno } from "../live-state";
-import { dinoMan, dirigindo } from "../manual/run-record";
 import type { VistaDino } from "./dyno-view";
 
 /** ms in which the player sees the report, and between two looks at what lies over it. */
@@ -16,7 +14,8 @@ export function tocaCenaPendente(v: VistaDino): void {
   if (!fila.length) return;
   const tenta = (): void => {
     if (modo !== "hub" || !fila.length) return;
-    if (ganchos.dicaNaTela?.() || dyno.anim !== null || dirigindo(dinoMan)) {
+    // Another window is left by the player himself.
+    if (ganchos.dicaNaTela?.() || !estaLivre() || (janela !== null && janela !== "dyno")) {
       setTimeout(tenta, DE_NOVO);
       return;
     }

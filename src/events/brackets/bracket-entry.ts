@@ -1,5 +1,5 @@
-import { emFatias, S } from "../../core";
-import { abrir, modo, toast } from "../../shell";
+import { emFatias } from "../../core";
+import { abrir, daqui, toast } from "../../shell";
 import { iniciarElim, meuTempoEmPartes } from "./bracket-draw";
 import { type DefElim, elimEmCurso } from "./bracket-record";
 
@@ -26,13 +26,13 @@ export function montaElim(def: Generator<void, DefElim>, paga: () => boolean, de
   if (montando) return;
   montando = true;
   toast("Montando a chave…");
-  const jogo = S;
+  const aqui = daqui();
   emFatias(
     comMeuTempo(def),
     (r) => {
       montando = false;
       // Meanwhile the player may have gone elsewhere, or entered another one.
-      if (S !== jogo || modo !== "hub" || elimEmCurso() || !paga()) return;
+      if (!aqui() || elimEmCurso() || !paga()) return;
       iniciarElim(r.def, r.eu);
       depois();
     },

@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { emFatias, S, RQErro, brl } from "../../core";
 import { pagar, categoriaCarro } from "../../save";
-import { abrir, modal, modo, toast } from "../../shell";
+import { abrir, daqui, modal, toast } from "../../shell";
 import { montarEventoGc, preparaCampoGc } from "./field";
 import { vistoriaAgora } from "./inspection";
 import { avisaEnquanto } from "./notice";
@@ -71,12 +71,12 @@ async function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean, ca
     toast("Dinheiro insuficiente", "pe");
     return;
   }
-  const jogo = S;
+  const aqui = daqui();
   const para = avisaEnquanto("Montando o evento: inscritos e vistoria dos adversários…");
   try {
     const indice = await campo;
     // Meanwhile the player may have gone elsewhere, spent the money or changed the car.
-    if (S !== jogo || modo !== "hub" || gcSave()!.ev || situacaoGc(ano, d) !== "aberto") return;
+    if (!aqui() || gcSave()!.ev || situacaoGc(ano, d) !== "aberto") return;
     if (S.money < total || catNoEvento(d) !== cat) {
       inscreverGc(ano, d.id);
       return;
@@ -90,7 +90,7 @@ async function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean, ca
   } finally {
     para();
   }
-  vaiAoEvento();
+  if (aqui()) vaiAoEvento();
 }
 
 function recusaCarro(d: EventoDoAno): void {

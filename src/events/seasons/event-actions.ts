@@ -1,6 +1,6 @@
-import { emFatias, ganchos, S } from "../../core";
+import { emFatias, ganchos } from "../../core";
 import { salvar } from "../../save";
-import { modal, modo, refresh, toast } from "../../shell";
+import { daqui, modal, refresh, toast } from "../../shell";
 import { abreBilhete } from "../story/story-ticket";
 import { montaChaveGc, nomeDaRodada, proximaLutaGc, registraLutaGc, tamanhoDaChave } from "./bracket";
 import { nomePilotoGc, pilotoGc } from "./field";
@@ -88,14 +88,14 @@ export function comMoldes(ev: EventoGc, espera: string, vai: () => void): void {
     vai();
     return;
   }
-  const jogo = S;
+  const aqui = daqui();
   const para = avisaEnquanto(espera);
   emFatias(
     moldesEmPartes(ev.cat),
     () => {
       para();
       // Meanwhile the player may have gone elsewhere.
-      if (S === jogo && modo === "hub" && eventoEmCurso() === ev) vai();
+      if (aqui() && eventoEmCurso() === ev) vai();
     },
     { falhou: para, pressa: () => true },
   );

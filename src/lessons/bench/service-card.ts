@@ -46,7 +46,7 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
   redesenha();
   const relogio = setInterval(() => {
     if (!caixa.isConnected) clearInterval(relogio);
-    else if (sigServico(noBanco()) !== sig) redesenha();
+    else if (!$("button:active", caixa) && sigServico(noBanco()) !== sig) redesenha();
   }, OLHA);
   return caixa;
 }

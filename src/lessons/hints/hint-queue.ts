@@ -1,7 +1,7 @@
 import { $ } from "../../platform";
 import { ganchos, S } from "../../core";
 import { salvar } from "../../save";
-import { janela, modalAberto, modo } from "../../shell";
+import { janela, maosLivres, modo } from "../../shell";
 import { type Balao, mostraBalao } from "./balloon";
 
 export interface Dica {
@@ -24,8 +24,8 @@ declare global {
 const PRIMEIRA_MS = 350;
 const PROXIMA_MS = 250;
 const PULA_MS = 50;
-/** A dialog goes first. */
-const DIALOGO_MS = 400;
+/** A dialog goes first, and whoever types or presses. */
+const OCUPADO_MS = 400;
 /** A queue that waits longer than this has lost its turn. */
 const PARADA_MS = 2500;
 
@@ -79,8 +79,8 @@ function mostraDica(): void {
   dicaMexeu = performance.now();
   const dica = filaDicas[0];
   if (naTela || !dica) return;
-  if (modalAberto()) {
-    agenda(DIALOGO_MS);
+  if (!maosLivres()) {
+    agenda(OCUPADO_MS);
     return;
   }
   if (semAlvo(dica)) {

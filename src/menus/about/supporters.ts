@@ -1,7 +1,7 @@
 import { el } from "../../platform";
 import { RQ_CONFIG } from "../../core";
 import { ehRegistro } from "../../core/kinds";
-import { modo, refresh } from "../../shell";
+import { modo, refresh, semDedo } from "../../shell";
 
 export interface Apoiador {
   nome: string;
@@ -54,7 +54,7 @@ export async function buscarApoiadores(): Promise<void> {
     const lista = resposta.ok ? listaDe(await resposta.json()) : null;
     if (!lista) return;
     APOIADORES_API = lista;
-    if (modo === "creditos") refresh();
+    semDedo(() => modo === "creditos" && refresh());
   } catch {
     // Nobody waits for it.
   }

@@ -1,6 +1,6 @@
 import { el, fill, type InfoDoComputador, Plataforma } from "../../platform";
 import { ganchos } from "../../core";
-import { modal, toast } from "../../shell";
+import { daqui, modal, toast } from "../../shell";
 import { botao, escolha, linha } from "./option-rows";
 
 type Computador = NonNullable<typeof Plataforma.pc>;
@@ -14,10 +14,12 @@ function textoDoVideo({ gpu, gpuProxima, gpuForcada, gpuAuto }: InfoDoComputador
 
 async function mudaVideo(pc: Computador, info: InfoDoComputador, liga: boolean, refaz: () => void): Promise<void> {
   if (liga === !!info.gpuProxima) return;
+  const aqui = daqui();
   if (!(await pc.definirGpu(liga))) {
     toast("Não consegui gravar a opção de vídeo", "pe");
     return;
   }
+  if (!aqui()) return;
   refaz();
   if (liga === !!info.gpu) return;
   modal("Reiniciar o jogo?", "A aceleração de vídeo só muda quando o jogo abre de novo. O progresso já está salvo.", [

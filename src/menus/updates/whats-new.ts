@@ -1,7 +1,7 @@
 import { txtCarros } from "../../catalogue";
 import { ganchos } from "../../core";
 import { $, el, store } from "../../platform";
-import { modal, modalAberto, modo } from "../../shell";
+import { modalAberto, modalSemPedido, modo } from "../../shell";
 import { devlogDaLoja } from "../about/change-notes";
 import { modalChangelog } from "../about/changelog-window";
 import type { NotaDaVersao } from "../about/versions/record";
@@ -17,7 +17,7 @@ const itensDe = ({ grupos, itens }: NotaDaVersao): readonly string[] => grupos?.
 
 function mostra(versao: string, nota: NotaDaVersao): void {
   const itens = itensDe(nota).slice(0, ITENS);
-  modal(
+  modalSemPedido(
     `Você está na ${versao}`,
     el(
       "div",

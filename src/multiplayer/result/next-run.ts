@@ -44,7 +44,7 @@ export function atualizaResultado(st: EstadoRacha): void {
 export const botaoVoltar = (st: EstadoRacha, pri = false): HTMLElement =>
   el(
     "button",
-    { class: pri ? "btn pri" : "btn", type: "button", onclick: () => voltaParaSala(st) },
+    { id: "onl-sair-sala", class: pri ? "btn pri" : "btn", type: "button", onclick: () => voltaParaSala(st) },
     st.grupo ? "Voltar para a sala" : "Sair da sala",
   );
 

@@ -2,6 +2,7 @@ import { S } from "../../core";
 import { Distribuicao, el, type Filho, fill, Plataforma } from "../../platform";
 import { ESTADO, recuperaSenha } from "../account/cloud-state";
 import { voltouRede } from "../account/connection";
+import { semDedo } from "../../shell";
 import { entrarCom, nomeProvedor, provedores } from "../account/providers";
 import {
   type ResultadoConta,
@@ -31,7 +32,7 @@ import {
 /** One button for each provider that this server knows; the row shows once there are any. */
 function botoesProvedores(): HTMLElement {
   const fila = el("div", { class: "fila", hidden: true });
-  void provedores().then((lista) => {
+  const mostra = (lista: Awaited<ReturnType<typeof provedores>>): void => {
     fila.hidden = !lista.length;
     fill(
       fila,
@@ -46,7 +47,8 @@ function botoesProvedores(): HTMLElement {
         ),
       ),
     );
-  });
+  };
+  void provedores().then((lista) => semDedo(() => mostra(lista)));
   return fila;
 }
 

@@ -1,6 +1,6 @@
 import { RQ_CONFIG } from "../../core";
 import { el, Plataforma, store } from "../../platform";
-import { type BotaoModal, modal, modalAberto, modo } from "../../shell";
+import { type BotaoModal, modalAberto, modalSemPedido, modo } from "../../shell";
 
 const ANTES_MS = 600;
 const OLHA_MS = 1_000;
@@ -34,7 +34,7 @@ const forte = (texto: string): HTMLElement => el("b", null, texto);
 
 export const avisaBetaFechada = (): void =>
   umaVez("beta_aviso", () =>
-    modal(
+    modalSemPedido(
       "Você está no teste fechado",
       paragrafos(
         ["Esta é uma versão de teste da 1.9. O seu jogo normal foi copiado para cá como ponto de partida."],
@@ -53,7 +53,7 @@ export function avisaBetaAberta(): void {
   const botoes: BotaoModal[] = [{ t: "Entendi", pri: true }];
   if (discord) botoes.unshift({ t: "Abrir o Discord", fn: () => Plataforma.abrirLink(discord) });
   umaVez("beta_aviso_aberta", () =>
-    modal(
+    modalSemPedido(
       "Você está na 1.9 beta",
       paragrafos(
         [

@@ -1,4 +1,5 @@
 import { el, fill } from "../../platform";
+import { semDedo } from "../../shell";
 import { SEM_CONEXAO } from "../account/error-texts";
 
 let busca = (): Promise<void> => Promise.resolve();
@@ -21,7 +22,7 @@ export function trazOnline(): Promise<void> {
 export function enquantoChega(chegou: () => void): HTMLElement {
   const texto = el("p", { class: "mut" }, "Carregando…");
   trazOnline().then(
-    () => texto.isConnected && chegou(),
+    () => semDedo(() => texto.isConnected && chegou()),
     (e: unknown) => {
       console.warn("[online]", e);
       fill(texto, SEM_CONEXAO);

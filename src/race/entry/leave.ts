@@ -25,12 +25,17 @@ function saiDoCampeonato(c: Corrida): void {
 }
 
 function sai(c: Corrida): void {
-  if (race) fechaGasto(race);
-  devolveAposta(c);
   saiDoCampeonato(c);
+  interrompe();
+  destinoCorrida(c)();
+}
+
+/** The race ends without a result, and its stake goes back; also when the game itself breaks it off. */
+export function interrompe(): void {
+  if (race) fechaGasto(race);
+  devolveAposta(corrida);
   salvar();
   fechaCorrida();
-  destinoCorrida(c)();
 }
 
 /** Gives the race up, after asking where the ticket demands it. */

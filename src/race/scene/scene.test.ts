@@ -9,6 +9,7 @@ import { poeANCHOR, poeModo, poeVW, VW, tonsFumacaBurn } from "../../shell";
 import { autoRun, type TraceRow } from "../../sim";
 import {
   abrirCorrida,
+  fechaCorrida,
   BURN,
   type Burn,
   carroNoTraco,
@@ -55,6 +56,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 function contra(car = "fernao", b = defaultBuild(car)): Race {
+  fechaCorrida();
   abrirCorrida({
     tipo: "evento",
     local: "pista",

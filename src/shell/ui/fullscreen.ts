@@ -1,6 +1,7 @@
 import { $, el, Plataforma } from "../../platform";
 import { ajustaTela, telaPronta } from "../surface";
 import { type Modo, modo, refresh } from "../screens";
+import { semDedo } from "../whereabouts";
 import { toast } from "./toasts";
 
 /** By this class the change handler finds every fullscreen button. */
@@ -79,7 +80,7 @@ function aoAssentar(): void {
   if (!telaPronta) return;
   ajustaTela();
   if (SEM_REFAZER.includes(modo)) document.querySelectorAll("." + CLASSE).forEach(mostraEstado);
-  else refresh();
+  else semDedo(refresh);
 }
 
 export function instalaTelaCheia(): void {

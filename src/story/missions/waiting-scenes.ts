@@ -1,5 +1,5 @@
 import { ganchos } from "../../core";
-import { janela, modalAberto, modo } from "../../shell";
+import { estaLivre, janela, modo } from "../../shell";
 import { fila, tocarFila } from "../../characters";
 
 /** What comes after a deed plays its scenes itself, ms. */
@@ -10,7 +10,7 @@ let espera: ReturnType<typeof setTimeout> | null = null;
 function tenta(): void {
   espera = null;
   if (!fila.length || modo !== "hub") return;
-  if (janela === null && !modalAberto() && !ganchos.dicaNaTela?.()) tocarFila();
+  if (janela === null && estaLivre() && !ganchos.dicaNaTela?.()) tocarFila();
   else tocaQuandoDer();
 }
 

@@ -6,7 +6,7 @@ import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, milhar, S, brl } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { janela, janelaArgs, montaEmSeguida, chamaOlho, refresh, sairDaJanela, segmentado } from "../../shell";
+import { janela, janelaArgs, montaEmSeguida, chamaOlho, refresh, sairDaJanela, segmentado, semDedo } from "../../shell";
 import { engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { renderCategorias } from "../inspection/class-page";
@@ -223,6 +223,6 @@ function daPeca(c: CarroDaBancada, { deitada, bancada, avisos, gaveta, depois }:
 /** Turning the phone lays the open window out anew. */
 export function instalaOficinaNaPagina(): void {
   window.addEventListener("resize", () => {
-    if (janela === "oficina" && oficinaDeitada() !== deitadaAntes) refresh();
+    semDedo(() => janela === "oficina" && oficinaDeitada() !== deitadaAntes && refresh());
   });
 }
