@@ -1,4 +1,4 @@
-export { chama, conectar, type Resultado, semFuncao } from "./account/connection";
+export { chama, conectar, entrega, type Resultado, semFuncao } from "./account/connection";
 export { codigoDoErro, redeErro } from "./account/error-texts";
 export { convidado, ESTADO, ligado, ouvir } from "./account/cloud-state";
 export { salvarJa, sincronizar as sincronizarSaves } from "./saves/page-sync";

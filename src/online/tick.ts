@@ -2,8 +2,9 @@ import { modo, janela } from "../shell";
 import { ganchos } from "../core";
 import { Plataforma } from "../platform";
 import { ESTADO, ouvir } from "./account/cloud-state";
-import { voltouRede } from "./account/connection";
+import { faltaServidor, voltouRede } from "./account/connection";
 import { atualizaN, poePilotosOnline } from "./window/online-count";
+import { Insistencia } from "./window/retry";
 import { aba, aberta, redesenha } from "./window/window";
 import type { AbaOnline } from "./window/tabs";
 
@@ -34,17 +35,17 @@ export const aoTrocarConta: (() => void)[] = [];
 
 const TIQUE_MS = 1_000;
 
-/** A server that was out of reach is looked for this often, ms. */
-const PROCURA_MS = 30_000;
-
 let _vistoEm = 0;
-let procurouEm = 0;
+const procura = new Insistencia();
 
-/** Still "sem internet" although the device never lost its network. */
+/** Looks for a server that is out of reach although the device has its network. */
 function procuraServidor(agora: number): void {
-  if (ESTADO.status !== "sem internet" || agora - procurouEm < PROCURA_MS || !Plataforma.online()) return;
-  procurouEm = agora;
-  void voltouRede();
+  if (!faltaServidor()) procura.zera();
+  else if (!procura.falhou) procura.anota(false);
+  else if (procura.pode(agora) && Plataforma.online()) {
+    procura.anota(false);
+    void voltouRede();
+  }
 }
 
 function tique(): void {

@@ -16,6 +16,10 @@ export const ESTADO = {
   erroVolta: "",
 };
 
+/** The server has ended the last sign-in: nothing goes to the cloud until the next one. */
+export const expirou = (): boolean => !ESTADO.usuario && ESTADO.cliente?.sessaoVencida === true;
+export const SESSAO_EXPIROU = "Sua sessão expirou: entre de novo na conta para salvar na nuvem.";
+
 const ouvintes = new Set<() => void>();
 
 /** Hears of every change of account, profile and status; the result ends it. */

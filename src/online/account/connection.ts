@@ -1,12 +1,13 @@
 import type { ArgsDe, NomeDeProcedimento, RespostaDe, Sessao, Usuario } from "../../contract";
 import { RQ_CONFIG } from "../../core";
 import { Plataforma } from "../../platform";
+import { toast } from "../../shell";
 import { Cliente } from "../client";
 import { CHAVE_SESSAO, sessaoGuardada, temSessaoGuardada } from "../doors/account";
 import { comecaSincronia, paraSincronia, sincronizar } from "../saves/page-sync";
 import { msgErro, semServidor } from "./blocked-page";
-import { avisa, diz, ESTADO, ligado } from "./cloud-state";
-import { codigoDoErro, redeErro } from "./error-texts";
+import { avisa, diz, ESTADO, expirou, ligado, SESSAO_EXPIROU } from "./cloud-state";
+import { cedoDemais, codigoDoErro, redeErro } from "./error-texts";
 import { carregarPerfil } from "./profile";
 import { trocaVolta } from "./provider-return";
 
@@ -94,16 +95,19 @@ export function esqueceConta(): void {
   ESTADO.perfil = null;
 }
 
+const EXPIROU = "sessão expirou: entre de novo na conta para salvar na nuvem";
+
 function saiu(evento: Evento): void {
   const { usuario, status, cliente } = ESTADO;
   // The client may have signed in again since.
   if (cliente?.usuario) return;
-  if (!usuario && status === "sem internet" && evento !== "SIGNED_OUT") {
+  if (!usuario && !expirou() && status === "sem internet" && evento !== "SIGNED_OUT") {
     avisa();
     return;
   }
   esqueceConta();
-  diz(cliente?.sessaoVencida ? "sessão expirou: entre de novo na conta para salvar na nuvem" : "sem conta");
+  if (expirou() && status !== EXPIROU) toast(SESSAO_EXPIROU, "pe");
+  diz(expirou() ? EXPIROU : "sem conta");
 }
 
 async function entrou(usuario: Usuario): Promise<void> {
@@ -127,11 +131,20 @@ export async function poeSessao(sessao: Sessao): Promise<void> {
   await sessaoMudou(sessao.usuario, "SIGNED_IN");
 }
 
+/** Something of the account is missing here that its server would give. */
+export function faltaServidor(): boolean {
+  const { status, cliente, usuario, perfil } = ESTADO;
+  if (status === "conectando…") return false;
+  return status === "sem internet" || (!!cliente?.usuario && !(usuario && perfil));
+}
+
 /** Tries again what had no network. */
 export async function voltouRede(): Promise<void> {
   if (!ligado()) return;
-  if (ESTADO.usuario && ESTADO.cliente) await sincronizar();
-  else if (!temSessaoGuardada()) return;
+  if (ESTADO.usuario && ESTADO.cliente) {
+    if (!ESTADO.perfil) await carregarPerfil();
+    await sincronizar();
+  } else if (!temSessaoGuardada()) return;
   else if (!ESTADO.cliente) await conectar();
   else await leConta("VOLTOU");
 }
@@ -150,5 +163,26 @@ export async function chama<N extends NomeDeProcedimento>(nome: N, args: ArgsDe<
     return { data: await cliente.chama(nome, args) };
   } catch (falha) {
     return { erro: msgErro(falha), falha };
+  }
+}
+
+const PAUSA = { primeira: 5_000, maior: 60_000 };
+
+/**
+ * Calls until somebody answers, or another account is there: for what has happened and nobody can do again. The server has to
+ * bear hearing it twice. `aoEsperar` is told when the first answer doesn't come.
+ */
+export async function entrega<N extends NomeDeProcedimento>(
+  nome: N,
+  args: ArgsDe<N>,
+  aoEsperar: () => void = () => {},
+): Promise<Resultado<RespostaDe<N>>> {
+  const conta = ESTADO.usuario?.id;
+  for (let pausa = PAUSA.primeira; ; pausa = Math.min(2 * pausa, PAUSA.maior)) {
+    const r = await chama(nome, args);
+    if (r.erro === undefined || !(redeErro(r.falha) || cedoDemais(r.falha))) return r;
+    if (pausa === PAUSA.primeira) aoEsperar();
+    await new Promise((segue) => setTimeout(segue, pausa));
+    if (ESTADO.usuario?.id !== conta) return r;
   }
 }

@@ -83,9 +83,16 @@ export const respostaDaFalha = (e: unknown): Registro => {
   return ehRegistro(corpo) ? corpo : {};
 };
 
+/** No answer, or that of a proxy whose server starts again or has too much to do: nobody has refused anything. */
+const SEM_RESPOSTA: readonly unknown[] = [0, 502, 503, 504];
+
 /** The network failed, not the server. */
 export const redeErro = (e: unknown): boolean =>
-  !!e && (doErro(e)["name"] === "AbortError" || doErro(e)["status"] === 0 || REDE.test(textoDoErro(e)));
+  !!e &&
+  (doErro(e)["name"] === "AbortError" || SEM_RESPOSTA.includes(doErro(e)["status"]) || REDE.test(textoDoErro(e)));
+
+/** Too much was asked for at once: the same may do in a while. */
+export const cedoDemais = (e: unknown): boolean => doErro(e)["status"] === 429;
 
 /** What an answer of the server means, in the player's words; never the raw error. */
 export function textoDaFalha(e: unknown, padrao?: string): string {

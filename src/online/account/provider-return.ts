@@ -1,6 +1,8 @@
+import type { Sessao } from "../../contract";
 import type { Cliente } from "../client";
 import { veioDoProvedor } from "../doors/account";
 import { ESTADO } from "./cloud-state";
+import { redeErro } from "./error-texts";
 
 /** What a provider's page adds to the address it returns to. */
 const DA_VOLTA = ["code", "error", "error_code", "error_description", "state"];
@@ -51,13 +53,30 @@ function limpaVolta(): void {
   }
 }
 
+const PAUSA_MS = 3_000;
+/** The code that came back is good for ten minutes; nobody waits so long at the title. */
+const TENTATIVAS = 30;
+
+/** The code is there once: it isn't given up because the server starts again at this moment. */
+async function troca(cliente: Cliente, code: string, segredo: string, tentativas = TENTATIVAS): Promise<Sessao> {
+  try {
+    return await cliente.conta("trocar", { code, verificador: segredo });
+  } catch (e) {
+    if (!redeErro(e) || !tentativas) throw e;
+    await new Promise((segue) => setTimeout(segue, PAUSA_MS));
+    return troca(cliente, code, segredo, tentativas - 1);
+  }
+}
+
 /** Signs in with what the provider's page sent along. */
 export async function trocaVolta(cliente: Cliente): Promise<void> {
   const [code, segredo] = [new URLSearchParams(location.search).get("code"), verificador.le()];
-  if (!segredo || !veioDoProvedor()) return;
+  if (!veioDoProvedor()) return;
   limpaVolta();
+  // The login began in another tab: only that one can end it.
+  if (!segredo) return;
   try {
-    if (code) cliente.poeSessao(await cliente.conta("trocar", { code, verificador: segredo }));
+    if (code) cliente.poeSessao(await troca(cliente, code, segredo));
   } catch (e) {
     console.warn("[nuvem]", e);
     ESTADO.erroVolta = "Não deu para entrar com essa conta agora. Tente de novo ou use e-mail e senha.";

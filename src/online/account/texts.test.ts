@@ -51,6 +51,7 @@ it("knows a lost network from a refusal", () => {
     [{ message: "The request timed out" }, true],
     [{ name: "AbortError" }, true],
     [{ status: 500, message: "falha no servidor" }, false],
+    ...[502, 503, 504].map((status): [unknown, boolean] => [{ status, code: "57014", message: "recusado" }, true]),
     [null, false],
   ];
   for (const [erro, e] of casos) expect(redeErro(erro)).toBe(e);

@@ -1,6 +1,6 @@
 import { S } from "../../core";
 import { Distribuicao, el, type Filho, fill, Plataforma } from "../../platform";
-import { ESTADO, recuperaSenha } from "../account/cloud-state";
+import { ESTADO, expirou, recuperaSenha, SESSAO_EXPIROU } from "../account/cloud-state";
 import { voltouRede } from "../account/connection";
 import { semDedo } from "../../shell";
 import { entrarCom, nomeProvedor, provedores } from "../account/providers";
@@ -262,6 +262,7 @@ const aoLado = (): HTMLElement =>
     ),
     el("p", { class: "mut" }, "Sem conta, o jogo continua inteiro offline, salvo neste aparelho."),
     ESTADO.status === "sem internet" && semRede(),
+    expirou() && aviso("Conta", SESSAO_EXPIROU, "al"),
   );
 
 const semRede = (...mais: Filho[]): HTMLElement =>

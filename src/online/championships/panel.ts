@@ -46,6 +46,9 @@ export function redesenhaCamp(): void {
   else semDedo(() => modo === "hub" && janela === "campeonatos" && abaGc === "online" && refresh());
 }
 
+const naTela = (): boolean =>
+  aberta() ? aba === "camp" : modo === "hub" && janela === "campeonatos" && abaGc === "online";
+
 export async function carregar(forcar = false): Promise<void> {
   if (CO.carregando || (!forcar && performance.now() - CO.em < PAINEL_MS)) return;
   const conta = ESTADO.usuario?.id;
@@ -56,6 +59,7 @@ export async function carregar(forcar = false): Promise<void> {
   if (ESTADO.usuario?.id !== conta) return;
   CO.erro = r.erro ?? "";
   if (r.data) CO.dados = r.data;
+  else setTimeout(() => naTela() && void carregar(), PAINEL_MS);
   redesenhaCamp();
 }
 

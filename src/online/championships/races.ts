@@ -8,6 +8,7 @@ import { buildOf } from "../../save";
 import { abrir, daqui, toast } from "../../shell";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, LEN, type Sim } from "../../sim";
 import { faltaSegPassada, listaFaltaSeg } from "../../workshop";
+import { entrega } from "../account/connection";
 import { limpaApelido } from "../account/typed-texts";
 import { rivalFantasma } from "../runs/ghost-rival";
 import { kmh, passadaComum, tempoDe } from "../runs/published-run";
@@ -77,8 +78,12 @@ function caixaNoResultado({ corpo }: Resultado, titulo: string): (texto: string)
   corpo.append(el("section", { class: "caixa pilha" }, el("h3", null, titulo), texto));
   return (novo) => {
     texto.textContent = novo;
+    // The answer may come when the player has long gone on.
+    setTimeout(() => texto.isConnected || toast(novo));
   };
 }
+
+const SEM_RESPOSTA = "O servidor não respondeu. Deixe o jogo aberto: a passada vai quando ele voltar.";
 
 // ── qualifying ──
 
@@ -102,7 +107,7 @@ async function resultadoDaTomada(r: Resultado, { id }: Edicao, grupo: Grupo): Pr
     diz(motivo ?? "Não deu para montar a passada (traço curto).");
     return;
   }
-  const { data, erro } = await rpc("camp_tomada", { p_edicao: id, p_passada: passada });
+  const { data, erro } = await entrega("camp_tomada", { p_edicao: id, p_passada: passada }, () => diz(SEM_RESPOSTA));
   painelVelho();
   if (!data) diz(`Não valeu: ${erro}`);
   else if (data.melhor) diz(`Valeu: ${fmt3(data.et)} s é o seu melhor tempo · ${data.pos}º na classificação.`);
@@ -131,7 +136,7 @@ function oQueVale({ R, s, rt }: Resultado): Enviada {
 async function resultadoDoConfronto(r: Resultado, { id }: Confronto, outro: string): Promise<void> {
   const diz = caixaNoResultado(r, "Campeonato online · confronto");
   const passada = oQueVale(r);
-  const { data, erro } = await rpc("camp_correr", { p_confronto: id, p_passada: passada });
+  const { data, erro } = await entrega("camp_correr", { p_confronto: id, p_passada: passada }, () => diz(SEM_RESPOSTA));
   painelVelho();
   if (!data) {
     diz(`Não valeu: ${erro}`);

@@ -169,6 +169,12 @@ const edicao = (ed: Edicao): Filho => [
 const recado = (chip: string, texto: string, ...mais: Filho[]): HTMLElement =>
   el("div", { class: "gco" }, aviso(chip, texto, "tb", mais));
 
+const atualizar = (): HTMLElement =>
+  acaoBt("Atualizar", () => {
+    void carregar(true);
+    redesenhaCamp();
+  });
+
 /** What runs this week, and what the player has to do in it. */
 export function vista(): HTMLElement {
   if (!ligado())
@@ -182,7 +188,10 @@ export function vista(): HTMLElement {
   if (CO.semMigracao)
     return recado("Em breve", "O servidor ainda não tem os campeonatos online; o resto do online funciona normal.");
   carregaSePrecisa();
-  if (!CO.dados) return el("p", { class: "vazio" }, CO.erro || "Carregando os campeonatos online…");
+  if (!CO.dados)
+    return CO.erro && !CO.carregando
+      ? recado("Servidor", CO.erro, atualizar())
+      : el("p", { class: "vazio carregando" }, "Carregando os campeonatos online…");
   const eds = emOrdem();
   const atual = eds.find((e) => e.id === escolhida) ?? padrao(eds);
   return el(
@@ -193,7 +202,7 @@ export function vista(): HTMLElement {
       { class: "gco-lista onl-rola" },
       CO.erro && aviso("Servidor", CO.erro, "pe"),
       eds.length ? eds.map((e) => cabeca(e, atual)) : el("p", { class: "vazio" }, "Nenhum campeonato online agora."),
-      bt("Atualizar", () => void carregar(true), { off: CO.ocupado }),
+      atualizar(),
     ),
     el(
       "div",

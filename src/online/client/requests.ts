@@ -72,8 +72,9 @@ export async function pede(endereco: string, pedido: Pedido): Promise<unknown> {
   try {
     lido = texto ? JSON.parse(texto) : null;
   } catch {
-    // A proxy between here and the server answers in its own way.
-    throw new FalhaDoServidor(resposta.status, { code: "resposta", message: "resposta sem sentido" });
+    // A proxy between here and the server answers in its own way. Unless it refuses, the server was never asked.
+    const recusou = resposta.status >= 400 && resposta.status < 500;
+    throw new FalhaDoServidor(recusou ? resposta.status : 0, { code: "resposta", message: "resposta sem sentido" });
   }
   if (!resposta.ok) throw new FalhaDoServidor(resposta.status, (lido ?? {}) as ErroDoServidor, lido);
   return lido;

@@ -1,7 +1,7 @@
 import { extensivel, ganchos } from "../../core";
 import { el, fill, type Filho } from "../../platform";
 import { dispensaModal, semDedo } from "../../shell";
-import { ESTADO, ouvir } from "../account/cloud-state";
+import { ESTADO, expirou, ouvir, SESSAO_EXPIROU } from "../account/cloud-state";
 
 export function contaOnline(): void {
   dispensaModal();
@@ -18,10 +18,9 @@ function estado(): Filho[] {
   const { usuario, status } = ESTADO;
   if (usuario) return comConta();
   if (status === "conectando…") return [el("div", null, el("span", { class: "chip al" }, "Nuvem"), "Conectando…")];
-  const texto =
-    status === "sem internet"
-      ? "Sem conexão com o servidor agora. O jogo continua salvo neste aparelho."
-      : "Entre na conta para guardar o jogo na nuvem e continuar em qualquer aparelho.";
+  let texto = "Entre na conta para guardar o jogo na nuvem e continuar em qualquer aparelho.";
+  if (expirou()) texto = SESSAO_EXPIROU;
+  else if (status === "sem internet") texto = "Sem conexão com o servidor agora. O jogo continua salvo neste aparelho.";
   return [
     el("div", null, el("span", { class: "chip" }, "Nuvem"), texto),
     botao("Entrar ou criar conta", contaOnline, true),

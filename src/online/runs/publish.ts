@@ -4,7 +4,7 @@ import { toast } from "../../shell";
 import { msgErro } from "../account/blocked-page";
 import { ESTADO } from "../account/cloud-state";
 import { conectar } from "../account/connection";
-import { redeErro } from "../account/error-texts";
+import { cedoDemais, redeErro } from "../account/error-texts";
 import { guardaPendente, lePendentes, tiraPendente } from "./pending-runs";
 
 /** Called when the ranking has a new run. */
@@ -21,7 +21,7 @@ async function envia(linha: PassadaEnviada, uid: string): Promise<Envio> {
     for (const fn of aoPublicar) fn();
     return { foi: true };
   } catch (e) {
-    return redeErro(e) ? { foi: false, rede: true } : { foi: false, rede: false, erro: msgErro(e) };
+    return redeErro(e) || cedoDemais(e) ? { foi: false, rede: true } : { foi: false, rede: false, erro: msgErro(e) };
   }
 }
 

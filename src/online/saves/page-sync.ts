@@ -130,8 +130,10 @@ export async function salvarJa(): Promise<boolean> {
 
 /** The player asks for it: games that the account didn't want are offered once more. */
 export async function salvarPedido(): Promise<boolean> {
-  sinc?.esqueceRecusas();
-  return salvarJa();
+  if (!sinc || !ESTADO.usuario) return false;
+  agenda.esquece();
+  sinc.esqueceRecusas();
+  return sinc.subirTudo();
 }
 
 /** Puts the account's games into the profiles of this device. */

@@ -47,9 +47,12 @@ function compara(nuvem: NonNullable<Situacao["nuvem"]>, daqui: string, indo: rea
 export function passoDe({ nuvem, daqui, marca, indo, alheia }: Situacao): Passo {
   if (!daqui) return nuvem ? "pergunta" : "nada";
   if (!nuvem) return alheia === "nao" ? "sobe" : alheia === "sim" ? "alheio" : "nada";
+  const continua = marca?.criado === pronto(daqui).criado;
   if (marca?.em === nuvem.atualizado_em) {
     if (!mudouDesde(marca, daqui)) return "nada";
-    if (marca.criado === pronto(daqui).criado) return "sobe";
+    if (continua) return "sobe";
   }
+  // Older than what was agreed on: the server has its games back from a dump.
+  if (marca && continua && nuvem.atualizado_em < marca.em) return "sobe";
   return compara(nuvem, daqui, indo);
 }

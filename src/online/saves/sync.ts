@@ -62,6 +62,9 @@ interface Conta {
 
 const PREFIXO_BETA = "beta_";
 
+/** A question that can't show the cloud's games by then is asked without them, ms. */
+const ESPERA_LEITURA = 6_000;
+
 /** How many unanswered uploads of a profile are remembered. */
 const INDO_MAX = 12;
 
@@ -151,6 +154,14 @@ export class Sincronia {
     this.aparelho.poeDonos({ ...this.aparelho.donos(), [slot]: { uid: c.uid, criado: marca.criado } });
   }
 
+  /** The cloud has no copy of these profiles, whatever was agreed on: its database may be older than that. */
+  private esquece(c: Conta, slots: readonly Slot[]): void {
+    const m = this.marcas(c);
+    if (!slots.some((s) => m.slots?.[s])) return;
+    const ficam = Object.entries(m.slots!).filter(([s]) => !slots.includes(s as Slot));
+    this.aparelho.poeMarcas({ ...m, slots: Object.fromEntries(ficam) });
+  }
+
   private indo(c: Conta, slot: Slot): string[] {
     return this.marcas(c).indo?.[slot] ?? [];
   }
@@ -215,7 +226,8 @@ export class Sincronia {
     const passo = (slot: Slot): Passo => this.passo(c, slot, linhas);
     const le = SLOTS.filter((slot) => passo(slot) === "le");
     if (le.length) {
-      const lidas = await this.leNuvem(true, le).catch(() => null);
+      const tarde = new Promise<null>((pronto) => setTimeout(pronto, ESPERA_LEITURA, null));
+      const lidas = await Promise.race([this.leNuvem(true, le).catch(() => null), tarde]);
       if (!this.vale(c)) return [];
       linhas = linhas.map((l) =>
         le.includes(l.slot) ? (lidas?.find(({ slot }) => slot === l.slot) ?? { ...l, dados: null }) : l,
@@ -243,6 +255,10 @@ export class Sincronia {
       return [];
     }
     const [iguais, sobe, alheios] = [com("marca"), com("sobe"), com("alheio")];
+    this.esquece(
+      c,
+      SLOTS.filter((s) => !linhas.some((l) => l.slot === s)),
+    );
     const perguntas = com("pergunta").map(linha);
     // These may go up from the copy that stands there now.
     for (const slot of sobe.filter((s) => linhas.some((l) => l.slot === s))) this.baseia(c, linha(slot));
@@ -344,6 +360,12 @@ export class Sincronia {
     return this.marca(c, slot)?.soma === pronto(texto).soma || this.alheia(c, slot, texto) === "recusada";
   }
 
+  /** The player wants to know every game in the cloud: what stands there is looked at, not remembered. */
+  async subirTudo(): Promise<boolean> {
+    if (!this.decidindo) this.decidida = false;
+    return this.subir(SLOTS);
+  }
+
   /** Sends profiles up. True when everything that was asked for is there. */
   async subir(slots: readonly Slot[]): Promise<boolean> {
     if (!this.conta || this.decidindo) return false;
@@ -355,8 +377,9 @@ export class Sincronia {
     const faltam = slots.filter((s) => !this.jaFoi(s));
     if (!faltam.length) return true;
     const r = await this.naFila((c) => this.subirAgora(c, faltam), "erro" as const);
-    if (r === "mudou") await this.sincroniza();
-    return r === "ok";
+    if (r !== "mudou") return r === "ok";
+    await this.sincroniza();
+    return !this.decidindo && slots.every((s) => this.jaFoi(s));
   }
 
   private async subirAgora(c: Conta, slots: readonly Slot[]): Promise<"ok" | "erro" | "mudou"> {

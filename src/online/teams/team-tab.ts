@@ -107,7 +107,9 @@ function vistaOutra(): Filho {
     el("section", { class: "eq-lado onl-rola" }, navegacao(), el("div", { class: "fila" }, volta()), o);
   if (vendo?.estado === "ok") return [lado(cabecalho(vendo.equipe, vendo.membros)), pilotosDaEquipe(vendo.membros)];
   return lado(
-    vendo?.estado === "erro" ? aviso("Equipe", vendo.erro, "pe") : el("p", { class: "mut" }, "Carregando a equipe…"),
+    vendo?.estado === "erro"
+      ? aviso("Equipe", vendo.erro, "pe")
+      : el("p", { class: "mut carregando" }, "Carregando a equipe…"),
   );
 }
 
@@ -141,18 +143,19 @@ function impedimento(): HTMLElement | null {
   const nao = semConta("Entre na sua conta (ou como convidado) para criar uma equipe ou entrar numa.");
   if (nao) return nao;
   if (EQ.semServidor) return el("p", { class: "mut" }, SEM_SERVIDOR);
-  if (EQ.erro && !EQ.minha)
+  // Who is known to have no team goes on with the form.
+  if (EQ.erro && !EQ.minha && EQ.em === Number.NEGATIVE_INFINITY)
     return aviso(
       "Equipe",
       EQ.erro,
       "pe",
       bt("Tentar de novo", () => {
-        EQ.erro = "";
+        Object.assign(EQ, { erro: "", uid: null });
         void carregar(true);
         redesenha(true);
       }),
     );
-  return EQ.uid === ESTADO.usuario?.id ? null : el("p", { class: "mut" }, "Carregando a sua equipe…");
+  return EQ.uid === ESTADO.usuario?.id ? null : el("p", { class: "mut carregando" }, "Carregando a sua equipe…");
 }
 
 export function vistaEquipe(onde: HTMLElement): void {
