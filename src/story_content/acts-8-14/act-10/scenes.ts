@@ -101,7 +101,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Por hoje chega de noite. A inscrição reabre. Até a carreta eu vou na frente, iluminando.",
     },
-    { q: "kelly", t: "Larga, conta um, aperta. Você apertou no zero." },
+    { q: "kelly", t: "Larga. Aí aperta. Você trocou a ordem." },
   ],
 
   h10_interior_inicio: [

@@ -137,6 +137,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
     { q: "nelson", t: "Quem perde a bateria sai da etapa. A inscrição reabre na Secretaria, e a sombra não fecha." },
-    { q: "bia", t: "Pneu quente incha. Já na primeira bateria, começa com menos pressão." },
+    { q: "bia", t: "Pneu quente incha. Começa com um tiquinho menos de pressão. Um tiquinho é 10%." },
   ],
 };
