@@ -128,7 +128,7 @@ function competicoesDaSemana(corpo: HTMLElement): void {
   }
   if (!agendaPronta()) {
     medeParaJanela("agenda", "sorteio", preparaSorteio);
-    const recado = el("p", { class: "vazio", role: "status" }, "Sorteando as provas da semana…");
+    const recado = el("p", { class: "vazio carregando", role: "status" }, "Sorteando as provas da semana…");
     corpo.append(el("div", { class: "ag-provas" }, recado), el("div", { class: "ag" }));
     return;
   }

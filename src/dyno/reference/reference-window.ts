@@ -208,7 +208,7 @@ function abaPreparo(area: HTMLElement, c: CarroRef): void {
     mostra(pronto);
     return;
   }
-  const aviso = el("p", { class: "vazio pisca" }, "Montando os estágios no simulador…");
+  const aviso = el("p", { class: "vazio pisca carregando" }, "Montando os estágios no simulador…");
   fill(area, aviso);
   setTimeout(() =>
     emFatias(

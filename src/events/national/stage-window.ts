@@ -175,7 +175,7 @@ export function tabelaTemporada(cat: string): HTMLElement {
 function vistoriaDosOutros(passaram: readonly string[]): HTMLElement {
   return el(
     "div",
-    { class: "etp-vistoria", role: "status" },
+    { class: "etp-vistoria carregando", role: "status" },
     el("p", null, "Montando a etapa: vistoria dos adversários…"),
     el("span", { class: "barra" }, el("i", { style: { width: `${(passaram.length / PILOTOS_CBA) * 100}%` } })),
     el("p", { class: "mut", translate: "no" }, passaram.join(" · ") || " "),

@@ -20,11 +20,12 @@ export function trazOnline(): Promise<void> {
 
 /** Stands in an open window until its contents have arrived, and then asks for them. */
 export function enquantoChega(chegou: () => void): HTMLElement {
-  const texto = el("p", { class: "mut" }, "Carregando…");
+  const texto = el("p", { class: "mut carregando" }, "Carregando…");
   trazOnline().then(
     () => semDedo(() => texto.isConnected && chegou()),
     (e: unknown) => {
       console.warn("[online]", e);
+      texto.classList.remove("carregando");
       fill(texto, SEM_CONEXAO);
     },
   );

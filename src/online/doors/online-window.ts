@@ -40,7 +40,7 @@ export function fechar(): void {
 export const quadro = (naBarra: Filho, corpo: HTMLElement): HTMLElement =>
   el(
     "section",
-    { class: "janela onl", role: "dialog", "aria-label": "Online" },
+    { class: "janela termina onl", role: "dialog", "aria-label": "Online" },
     el(
       "header",
       { class: "onl-barra" },

@@ -96,7 +96,7 @@ function cartao(c: ContaMarcada): HTMLElement {
 
 function lista(): Filho {
   if (AdminOnline.erro) return el("p", { class: "pe-txt" }, AdminOnline.erro);
-  if (!AdminOnline.contas) return el("p", { class: "vazio" }, "Carregando as contas…");
+  if (!AdminOnline.contas) return el("p", { class: "vazio carregando" }, "Carregando as contas…");
   if (!AdminOnline.contas.length) return el("p", { class: "vazio" }, "Nenhuma conta marcada. O ranking está limpo.");
   return AdminOnline.contas.map(cartao);
 }

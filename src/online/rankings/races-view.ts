@@ -23,7 +23,7 @@ function colunaDoRanking(): Filho {
         redesenha(true);
       }),
     );
-  if (!RR.dados) return el("p", { class: "vazio" }, "Carregando o ranking…");
+  if (!RR.dados) return el("p", { class: "vazio carregando" }, "Carregando o ranking…");
   if (!RR.dados.length)
     return el("p", { class: "vazio" }, "Ninguém venceu racha online nesta semana ainda. Seja o primeiro!");
   return RR.dados.map((l) =>

@@ -176,7 +176,7 @@ function lista(): Filho {
       "pe",
       bt("Tentar de novo", () => escolhe({})),
     );
-  if (!RK.dados) return el("p", { class: "vazio" }, "Carregando o ranking…");
+  if (!RK.dados) return el("p", { class: "vazio carregando" }, "Carregando o ranking…");
   if (!RK.dados.length)
     return el(
       "p",

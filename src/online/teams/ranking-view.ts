@@ -60,7 +60,7 @@ function linhaDaEquipe(l: NoRanking): HTMLElement {
 
 function lista(): Filho {
   if (RKE.erro) return aviso("Ranking", RKE.erro, "pe");
-  if (!RKE.dados) return el("p", { class: "mut" }, "Carregando o ranking de equipes…");
+  if (!RKE.dados) return el("p", { class: "mut carregando" }, "Carregando o ranking de equipes…");
   if (!RKE.dados.length)
     return el("p", { class: "mut" }, "Nenhuma equipe tem tempo aqui ainda. Monte a sua e publique um recorde!");
   return el("div", { class: "lista" }, RKE.dados.map(linhaDaEquipe));
