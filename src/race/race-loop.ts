@@ -16,6 +16,7 @@ import { atualizaDica } from "./controls/live-tip";
 import { passoRivalOffline } from "./rival/offline-rival";
 import { passoPassada } from "./run/run-step";
 import { lugarPronto } from "./scene/first-picture";
+import { chegouAVista } from "./scene/last-picture";
 import { desenhaCorrida } from "./scene/scene";
 import { passoArvore, seguraSeEspera } from "./run/stage";
 import { corrida, race } from "./state";
@@ -112,6 +113,7 @@ function desenha(R: Race, dt: number): void {
     if (R.fase === "lobby") aqueceInstrumentos(R);
     return;
   }
+  chegouAVista();
   desenhaCorrida();
   clarao(R, dt);
   desenhaHud();

@@ -12,6 +12,7 @@ import { painelPre } from "./pre-race-card";
 import { quandoPrevisto } from "./pre-race-data";
 import { acoesDaCorrida } from "./race-actions";
 import { ensinaNoLobby } from "./race-hints";
+import { escondeAteAVista } from "../scene/last-picture";
 import { corrida, race } from "../state";
 import { controlesToque } from "../controls/touch-controls";
 
@@ -99,4 +100,5 @@ export function renderCorridaUI(): void {
   if (!correndo) fim(R);
   if (R.livre) uiLivre(R);
   atualizaDica();
+  if (correndo) escondeAteAVista();
 }
