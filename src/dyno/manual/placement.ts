@@ -44,18 +44,28 @@ const largura = (u: number): number =>
   6 + max(44, 0.86 * u) + max(44, 0.8 * u) + max(44, 0.96 * u) + 2 * max(2, 0.05 * u);
 const altura = (u: number): number => max(44, 0.58 * u) + max(44, 0.7 * u) + max(44, 0.9 * u) + 3;
 
-/** Keeps the left pedals off the driven wheel: above it where there is room, else smaller. */
+/** The largest pedals up to `u0` that end left of a point of the page, or the smallest there are. */
+function ateOnde(u0: number, esq: number, fim: number): number {
+  let u = u0;
+  while (u > U_MIN && esq + largura(u) > fim) u = max(U_MIN, u - 2);
+  return u;
+}
+
+/**
+ * Keeps the left pedals off the car: small enough to leave its tail free, and where that isn't enough, above the driven
+ * wheel.
+ */
 export function encaixaPedais(
-  u0: number,
+  natural: number,
   piso: { left: number; bottom: number },
-  roda: { esq: number; topo: number },
+  roda: { esq: number; topo: number; cauda?: number },
   teto: number,
 ): { u: number; sobe: number } {
+  const u0 = roda.cauda === undefined ? natural : ateOnde(natural, piso.left, roda.cauda);
   const sobreARoda = max(0, piso.bottom - roda.topo);
   if (piso.left + largura(u0) <= roda.esq) return { u: u0, sobe: 0 };
   if (piso.bottom - sobreARoda - altura(u0) >= teto + SOB_O_TETO) return { u: u0, sobe: sobreARoda };
-  let u = u0;
-  while (u > U_MIN && piso.left + largura(u) > roda.esq) u = max(U_MIN, u - 2);
+  const u = ateOnde(u0, piso.left, roda.esq);
   return { u, sobe: piso.left + largura(u) > roda.esq ? sobreARoda : 0 };
 }
 
@@ -83,8 +93,12 @@ function ajustaPedais({ D, controles }: Pecas, teto: number): void {
   if (!piso?.width || !art || !motriz) return;
   pendente = false;
   const u0 = unidade(w, h);
-  const x = round(VW * 0.3 - art / 2) + motriz.cx - motriz.r - 4;
-  const roda = { esq: telaDe(x, 0)[0] - 4, topo: telaDe(0, CHAO - 2 * motriz.r - 2)[1] - 4 };
+  const cauda = round(VW * 0.3 - art / 2);
+  const roda = {
+    esq: telaDe(cauda + motriz.cx - motriz.r - 4, 0)[0] - 4,
+    topo: telaDe(0, CHAO - 2 * motriz.r - 2)[1] - 4,
+    cauda: telaDe(cauda, 0)[0],
+  };
   const { u, sobe } = encaixaPedais(u0, piso, roda, teto);
   if (u !== u0) style.setProperty("--u", `${floor(u)}px`);
   if (sobe > 0) style.setProperty("--sobe-pedais", `${ceil(sobe)}px`);

@@ -273,5 +273,8 @@ describe("records, norms and places", () => {
     expect(encaixaPedais(60, piso, { esq: 400, topo: 300 }, 50)).toEqual({ u: 60, sobe: 0 });
     expect(encaixaPedais(60, piso, { esq: 150, topo: 330 }, 50)).toEqual({ u: 60, sobe: 20 });
     expect(encaixaPedais(60, piso, { esq: 152, topo: 200 }, 50).u).toBeLessThan(60);
+    // A front-driven car: its wheel is far away, its tail isn't.
+    const sobre = encaixaPedais(58, piso, { esq: 260, topo: 200, cauda: 158 }, 50);
+    expect([sobre.u < 58, sobre.u >= 44, sobre.sobe]).toEqual([true, true, 0]);
   });
 });
