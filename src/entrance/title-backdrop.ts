@@ -29,13 +29,17 @@ function ampliada(imagem: HTMLImageElement): HTMLCanvasElement {
   return c as HTMLCanvasElement;
 }
 
+/** A light that runs over a car's own shape only. */
+function brilho(contorno: string): HTMLElement {
+  const luz = el("i", { class: "t2-brilho" });
+  Object.assign(luz.style, { maskImage: `url(${contorno})`, webkitMaskImage: `url(${contorno})` });
+  return luz;
+}
+
 function estaciona(caixa: HTMLElement, endereco: string): void {
   const imagem = new Image();
   imagem.onload = () => {
-    const brilho = el("i", { class: "t2-brilho" });
-    // The light runs over the car's own shape only.
-    Object.assign(brilho.style, { maskImage: `url(${endereco})`, webkitMaskImage: `url(${endereco})` });
-    caixa.append(el("i", { class: "t2-sombra" }), ampliada(imagem), brilho);
+    caixa.append(el("i", { class: "t2-sombra" }), ampliada(imagem), brilho(endereco));
     caixa.dataset["cw"] = ((imagem.naturalWidth / K / T2_CARRO.ref) * T2_CARRO.larg).toFixed(4);
     caixa.hidden = false;
     RQPalco.todos();
@@ -72,7 +76,7 @@ export function fundoTitulo(o: { desfoca?: boolean; semCarro?: boolean } = {}): 
       el("img", { class: "t2-arte", src: arteDoFundo(comCarro), alt: "", draggable: "false" }),
       el("div", { class: "t2-ceu" }, el("i", { class: "t2-nuvem" }), el("i", { class: "t2-nuvem" })),
       el("i", { class: "t2-sol" }),
-      (comCarro && protege("título: carro", carroTitulo)) || el("i", { class: "t2-brilho" }),
+      (comCarro && protege("título: carro", carroTitulo)) || brilho("assets/v2/titulo/carro.png"),
     ),
     el("div", { class: "t2-veu" }),
   );

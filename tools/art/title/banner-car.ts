@@ -12,8 +12,8 @@ const PARTS = { paint: "laranja", roda: "estrela5" };
 /** Share of the picture's width at which every car of the title has its middle. */
 const MIDDLE = 0.61;
 
-/** Puts a car into the finished picture, one of its art pixels to one pixel. */
-export function parkCar(scene: Picture): void {
+/** Puts a car into the finished picture, one of its art pixels to one pixel; returns its outline on a picture as large. */
+export function parkCar(scene: Picture): Picture {
   preparaArteNoNode();
   const ground = Math.round(project(0, 0, 0)[1]);
   const [c, g] = canvasDe(scene.w, scene.h);
@@ -24,10 +24,13 @@ export function parkCar(scene: Picture): void {
     throw new Error("the title's car has no art yet");
   shadow(scene, W * MIDDLE, ground + 2, length / 2 + 6);
   const { data } = g.getImageData(0, 0, c.width, c.height);
+  const outline = { w: scene.w, h: scene.h, data: new Uint8ClampedArray(data.length) };
   for (let i = 0; i < data.length; i += 4) {
     const a = data[i + 3] / 255;
     for (let k = 0; k < 3; k++) scene.data[i + k] = data[i + k] * a + scene.data[i + k] * (1 - a);
+    if (a > 0.5) outline.data.fill(255, i, i + 4);
   }
+  return outline;
 }
 
 /** Flat on the slabs, darker in the middle. */

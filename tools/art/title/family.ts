@@ -35,8 +35,10 @@ export const title: Family = {
         out.bytes(`v2/titulo/${name}${suffix}.jpg`, jpeg(scene, width, quality));
     };
     write("garagem_vazia");
-    parkCar(scene);
+    const outline = parkCar(scene);
     write("garagem");
+    // The light that runs over its paint stays on it.
+    out.png("v2/titulo/carro.png", outline);
     return [];
   },
 };
