@@ -10,10 +10,11 @@ import { people } from "./people/family";
 import { drawSheets } from "./sheets";
 import { studio } from "./studio/family";
 import { title } from "./title/family";
+import { trophies } from "./trophies/family";
 import { wheels } from "./wheels/family";
 
 /** All families of pictures that the game ships. */
-const FAMILIES: readonly Family[] = [cars, wheels, helmets, parts, logo, panel, title, people, studio];
+const FAMILIES: readonly Family[] = [cars, wheels, helmets, parts, logo, panel, title, people, studio, trophies];
 
 /** What the title screen waits for must come quickly over a phone's connection. */
 const START_BUDGET = 2_500_000;

@@ -23,6 +23,7 @@ import { classificacaoGc, type LinhaQuali, nomePilotoGc, pilotoGc, SEM_TEMPO_GC 
 import { vistoriaAgora } from "./inspection";
 import { moldesEmPartes, temMoldes } from "./moulds";
 import { aviso_, botaoGc, chipGc } from "./notice";
+import { podioGc } from "./podium";
 import { pontosGc } from "./prizes";
 import { rivalCorridaGc } from "./race-ticket";
 import { encerrarGc, premioFinalGc } from "./result";
@@ -78,8 +79,13 @@ function fases({ fase }: EventoGc): HTMLElement {
 }
 
 /** What there is to see, and what one can do about it. */
-const duas = (ver: Filho, fazer: Filho): HTMLElement =>
-  el("div", { class: "gc-duas" }, el("section", { class: "pilha" }, ver), el("aside", { class: "gc-lado" }, fazer));
+const duas = (ver: Filho, fazer: Filho, fim = false): HTMLElement =>
+  el(
+    "div",
+    { class: fim ? "gc-duas fim" : "gc-duas" },
+    el("section", { class: "pilha" }, ver),
+    el("aside", { class: "gc-lado" }, fazer),
+  );
 
 function vistoria(ev: EventoGc): HTMLElement {
   const itens = vistoriaAgora(ev, redesenha);
@@ -88,7 +94,7 @@ function vistoria(ev: EventoGc): HTMLElement {
     [
       el("h3", null, "Vistoria técnica"),
       itens?.map(({ item, ok, txt }) => aviso_(item, ok ? "ok" : "pe", txt)) ??
-        el("p", { class: "mut" }, "Os fiscais estão olhando o carro…"),
+        el("p", { class: "mut carregando" }, "Os fiscais estão olhando o carro…"),
     ],
     [
       botaoGc("Passar na vistoria", passarVistoriaGc, { id: "gc-vistoria", pri: true, off: !passa }),
@@ -201,6 +207,9 @@ function restoDaChave(ev: EventoGc): HTMLElement {
   return botaoGc("Ver o resto da chave", vai, { pri: true });
 }
 
+/** Places that a cup is given for. */
+const NO_PODIO = 3;
+
 function resultado(ev: EventoGc, ordem: readonly InscritoGc[]): Filho {
   const d = defGc(ev.id);
   const premio = premioFinalGc(ev);
@@ -210,13 +219,11 @@ function resultado(ev: EventoGc, ordem: readonly InscritoGc[]): Filho {
     if (i) return "";
     return k === EU_GC ? oa("campeão", "campeã") : "campeão";
   };
+  const lugar = ordem.indexOf(EU_GC) + 1;
   return [
+    lugar <= NO_PODIO && podioGc(ev, lugar),
     el("h3", null, "Resultado e premiação"),
-    el(
-      "b",
-      { class: "gc-voce" },
-      `Você: ${ordem.indexOf(EU_GC) + 1}º${premio ? ` · ${brl(premio)}` : ""}${aposta ?? ""}`,
-    ),
+    el("b", { class: "gc-voce" }, `Você: ${lugar}º${premio ? ` · ${brl(premio)}` : ""}${aposta ?? ""}`),
     podeTudoOuNada(ev) && botaoGc(`Tudo ou nada (${brl(2 * ev.premios!.eu)})`, tudoOuNadaGc, { id: "gc-tudo" }),
     botaoGc(premio ? "Receber e voltar" : "Voltar", () => encerrarGc(ev.tudo), { id: "gc-receber", pri: true }),
     ev.premios?.linhas.map((texto) => el("p", { class: "mut" }, texto)),
@@ -242,6 +249,7 @@ function chave(ev: EventoGc): HTMLElement {
   return duas(
     desenhaChaveGc(ev),
     ev.resultado ? resultado(ev, ev.resultado) : luta ? proxima(ev, luta.op) : restoDaChave(ev),
+    !!ev.resultado,
   );
 }
 

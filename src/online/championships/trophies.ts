@@ -13,18 +13,22 @@ export function trofeus(): HTMLElement | null {
     { class: "pilha gco-trofeus" },
     el("h3", null, "Troféus online"),
     CO.trofeus?.length
-      ? CO.trofeus.map((t) =>
-          el(
-            "article",
-            { class: "cartao gc-trofeu" },
-            el("span", { class: `gc-lugar l${t.pos}` }, `${t.pos}º`),
+      ? el(
+          "div",
+          { class: "grade gc-estante" },
+          CO.trofeus.map((t) =>
             el(
-              "div",
-              { class: "linha-txt" },
-              el("b", null, t.titulo),
-              el("small", null, t.et !== null && `${fmt3(t.et)} s na tomada · `, quando(t.em)),
+              "article",
+              { class: "cartao gc-trofeu" },
+              el("span", { class: `gc-lugar l${t.pos}` }, `${t.pos}º`),
+              el(
+                "div",
+                { class: "linha-txt" },
+                el("b", null, t.titulo),
+                el("small", null, t.et !== null && `${fmt3(t.et)} s na tomada · `, quando(t.em)),
+              ),
+              t.sigla && el("span", { class: "chip", translate: "no" }, t.sigla),
             ),
-            t.sigla && el("span", { class: "chip", translate: "no" }, t.sigla),
           ),
         )
       : el("p", { class: "mut" }, "Nenhum troféu online ainda. Campeão e vice de cada categoria ganham."),
