@@ -5,6 +5,7 @@ import { type Build, emFatias, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { buildOf, famaTitulo } from "../../save";
 import { janela, refresh, semDedo, quandoAparecer } from "../../shell";
+import { pontoDoPatio } from "./yard-size";
 import { type CarroDoEncontro, encontroDoDia, notasEmPartes } from "./meet-cars";
 import { diaDeEncontro, PATIO, proximoEncontro } from "./meet-days";
 import { carroNoPatio, type EstadoDoPatio, estadoPatio } from "./meet-state";
@@ -84,7 +85,12 @@ function patio(rotulo: string, cheio: boolean, vagas: (H: number) => Filho[]): H
   const { img, W, H } = chaoPatio(PATIO.cols, FILAS, cheio);
   return el(
     "div",
-    { class: "patio-chao", role: "group", "aria-label": rotulo, style: { aspectRatio: `${W} / ${H}` } },
+    {
+      class: "patio-chao",
+      role: "group",
+      "aria-label": rotulo,
+      style: { width: `${W * pontoDoPatio(W, H)}px`, aspectRatio: `${W} / ${H}` },
+    },
     el("img", { src: img, alt: "" }),
     vagas(H),
   );
@@ -106,7 +112,7 @@ function semEncontro(): HTMLElement[] {
     [
       el(
         "section",
-        { class: "patio-painel" },
+        { class: "patio-painel so" },
         el(
           "p",
           null,

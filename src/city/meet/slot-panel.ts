@@ -29,8 +29,11 @@ export const linhaNota = (n: NotaDoPatio): HTMLElement =>
 
 /** The engine under the open hood, drawn while the player reads. */
 export function capoAbertoPatio(car: string, b: Build, n: NotaDoPatio): HTMLElement {
-  const foto = el("canvas", { class: "patio-cofre", role: "img", "aria-label": "O motor de capô aberto" });
+  const foto = el("canvas", { role: "img", "aria-label": "O motor de capô aberto" });
+  const abrindo = el("span", { class: "mut" }, "Abrindo o capô…");
+  const moldura = el("div", { class: "patio-cofre" }, foto, abrindo);
   pedeCofre(car, b, ({ c, W, H }) => {
+    abrindo.remove();
     Object.assign(foto, { width: W, height: H });
     const g = foto.getContext("2d");
     if (!g) return;
@@ -40,7 +43,7 @@ export function capoAbertoPatio(car: string, b: Build, n: NotaDoPatio): HTMLElem
   return el(
     "div",
     { class: "patio-capo" },
-    foto,
+    moldura,
     el(
       "p",
       null,
@@ -51,13 +54,14 @@ export function capoAbertoPatio(car: string, b: Build, n: NotaDoPatio): HTMLElem
   );
 }
 
-const painel = (titulo: string, ...resto: Filho[]): HTMLElement =>
-  el("section", { class: "patio-painel" }, el("h3", null, titulo), resto);
+const painel = (titulo: string, capo: boolean, ...resto: Filho[]): HTMLElement =>
+  el("section", { class: capo ? "patio-painel com-motor" : "patio-painel" }, el("h3", null, titulo), resto);
 
 function doJogador(id: string, P: EstadoDoPatio): HTMLElement {
   const nota = notaDoJogador(id);
   return painel(
     comSentido("Seu {0} (carro)").replace("{0}", CARS[id].nome),
+    !!P.capo,
     P.capo
       ? capoAbertoPatio(id, buildOf(id), nota)
       : el("p", null, "Capô fechado: ninguém vê o motor e o carro não concorre a carro da noite."),
@@ -86,11 +90,12 @@ export function painelVagaPatio(carros: readonly CarroDoEncontro[], P: EstadoDoP
   if (!c.capo)
     return painel(
       titulo,
+      false,
       el(
         "p",
         null,
         "Capô fechado: o dono não quis mostrar o motor hoje. Só quem abre o capô concorre a carro da noite.",
       ),
     );
-  return painel(titulo, capoAbertoPatio(c.car, c.b, notaNPC(c)), linhaNota(notaNPC(c)));
+  return painel(titulo, true, capoAbertoPatio(c.car, c.b, notaNPC(c)), linhaNota(notaNPC(c)));
 }
