@@ -26,9 +26,13 @@ function carro(st: EstadoSala, p: Piloto): Filho {
 function ocupada(st: EstadoSala, p: Piloto): Filho {
   const naFila = st.fila.findIndex((f) => f.id === p.id) + 1;
   return [
-    el("b", { translate: "no" }, ganchos.Equipes?.tagDe(p.id), el("span", null, p.apelido)),
+    el(
+      "div",
+      { class: "patio-nome" },
+      el("b", { translate: "no" }, ganchos.Equipes?.tagDe(p.id), el("span", null, p.apelido)),
+      naFila > 0 && el("span", { class: "selo", title: "Lugar na fila das puxadas" }, `${naFila}º`),
+    ),
     carro(st, p),
-    naFila > 0 && el("span", { class: "selo patio-vez", title: "Lugar na fila das puxadas" }, `${naFila}º`),
   ];
 }
 

@@ -164,7 +164,7 @@ export function render(st: EstadoSala | null, onde: HTMLElement): void {
     onde,
     el(
       "div",
-      { class: `sala-g ve-${lado}` },
+      { class: `sala-g ve-${lado}${st.grande ? "" : " pequena"}` },
       topo(st, pilotos),
       estacionamento(st, pilotos),
       troca(st),
