@@ -1,8 +1,8 @@
 import { $ } from "../../platform/canvas/elements";
 
-/** What a notice must not hide: buttons, cash, time slip, the driver's hint and lesson. What stands in a place is its picture. */
+/** What a notice must not hide: buttons, a dialog's heading, cash, time slip, the driver's hint and lesson. What stands in a place is its picture. */
 const BOTOES =
-  "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .estado, .timeslip, .dica-c, #aula";
+  "button:not(.obj), a[href], input, select, textarea, summary, [role=button], #modal-tit, .estado, .timeslip, .dica-c, #aula";
 
 /** How finely a free height is looked for, and the distances kept from buttons and from the window's edge, px. */
 const PASSO = 8;
