@@ -124,3 +124,25 @@ test("who raced a deleted account keeps the race and its name", async () => {
     [null, "Bia"],
   ]);
 });
+
+const fim = (et: number) => ({ rt: 0.2, et, vel: 140, queimou: false, quebrou: false, t60: 2, semT: null });
+
+test("a run is closed once: whoever comes later hears who was in time", async () => {
+  const onde = await sala([ana, bia, caio]);
+  const julga = (quem: Piloto, corrida: string, p_fim: ReturnType<typeof fim> | null, p_fecha = false) =>
+    b.como(quem)("racha_julga", {
+      ...{ p_sala: onde, p_corrida: corrida, p_fim, p_fecha },
+      // Each names the drivers in an order of their own.
+      p_quem: [quem.conta, (quem === ana ? bia : ana).conta],
+    });
+  expect(await julga(ana, "1", fim(9))).toEqual({ fechada: false, fechou: null, fins: { [ana.conta]: fim(9) } });
+  expect(await julga(ana, "1", fim(5), true), "the first result stays").toEqual({
+    ...{ fechada: true, fechou: ana.conta, fins: { [ana.conta]: fim(9) } },
+  });
+  expect(await julga(bia, "1", fim(8), true)).toEqual(await julga(ana, "1", null));
+  await julga(ana, "2", fim(9));
+  const dois = { fechada: true, fechou: null, fins: { [ana.conta]: fim(9), [bia.conta]: fim(8) } };
+  expect(await julga(bia, "2", fim(8)), "all are there").toEqual(dois);
+  expect((await julga(caio, "3", null, true)).fechou).toBe(caio.conta);
+  expect((await julga(ana, "3", null)).fechada, "nobody closes a run of others").toBe(false);
+});

@@ -66,8 +66,7 @@ const de = { de: id };
 const corrida = { ...de, d: v.optional(texto(16)), c: v.optional(v.literal(1)) };
 const desafio = { ...de, id: idDeDesafio, para: id };
 
-const fim = {
-  r,
+const resultado = {
   rt: nulavel,
   et: nulavel,
   vel: nulavel,
@@ -76,6 +75,9 @@ const fim = {
   t60: nulavel,
   semT: v.nullish(v.picklist(["emp", "susp", "pneu"])),
 };
+/** What a racer's device measured of one run. */
+export const fimDaPassada = v.object(resultado);
+const fim = { r, ...resultado };
 
 const daCorrida = [
   v.object({ k: v.literal("oi"), ...corrida, ...oi.entries }),

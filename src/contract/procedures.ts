@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { mensagemDeChat } from "./messages";
+import { fimDaPassada, mensagemDeChat } from "./messages";
 import {
   dadosDoPerfil,
   direito,
@@ -90,6 +90,20 @@ const linhas = {
   passada_publica: chamada({ p_passada: passadaEnviada }, v.object({ id: linha })),
   rachas_le: chamada({ p_ids: v.pipe(lista(linha), v.maxLength(100)) }, lista(racha)),
   racha_grava: chamada({ p_racha: rachaEnviado }, v.object({ id: linha })),
+  /**
+   * Hands in the own result of a live race, and hears whose came in time. `p_fecha`: the caller has waited long enough,
+   * and nobody else's counts any more.
+   */
+  racha_julga: chamada(
+    {
+      p_sala: id,
+      p_corrida: texto(60),
+      p_quem: v.pipe(lista(id), v.minLength(1), v.maxLength(8)),
+      p_fim: nulavel(fimDaPassada),
+      p_fecha: sim,
+    },
+    v.object({ fechada: sim, fechou: nulavel(id), fins: v.record(id, fimDaPassada) }),
+  ),
   /** Public one-on-one rooms that wait for somebody, the oldest first, and the own ones. */
   salas_le: chamada({ p_limite: limite }, lista(sala)),
   direitos_le: chamada({}, lista(direito)),

@@ -4,6 +4,7 @@ import { atualizaDica } from "../race";
 import { corridaAberta, modo, protege, toast } from "../shell";
 import type { EstadoRacha } from "./live/state";
 import { PASSO, passo } from "./live/tick";
+import type { Palavra } from "./live/word";
 import type { Mundo } from "./live/world";
 import { dica } from "./race/hints";
 import { PISTA } from "./race/own-race";
@@ -86,6 +87,13 @@ export const MUNDO: Mundo = {
   async proximaRodada(sala) {
     const r = await chama("proxima_rodada", { p_sala: sala, p_n: 1 });
     return r.data !== undefined && r.data > 0 ? r.data : null;
+  },
+  async julga(sala, { corrida, quem, fim, fecha }) {
+    const r = await chama("racha_julga", {
+      ...{ p_sala: sala, p_corrida: corrida, p_quem: quem },
+      ...{ p_fim: fim, p_fecha: fecha },
+    });
+    return (r.data as Palavra | undefined) ?? null;
   },
   grava(racha) {
     if (!ESTADO.usuario) return;

@@ -41,20 +41,29 @@ export async function umaRodada(semente: number, linhas: readonly Linha[]): Prom
   return pilotos;
 }
 
-/** Two players meet in a room, race as often as they like, and leave. */
+/** Breaks of these lengths, ms, on the line of the owner or the guest. */
+type Quedas = readonly [dono: readonly number[], convidado: readonly number[]];
+
+/** Two players meet in a room, race as often as they like, and leave. `quedas` come at any moment of the first races. */
 export async function umaSala(
   semente: number,
   linhas: [Linha, Linha],
   serie: 1 | 3,
   some = false,
+  quedas: Quedas = [[], []],
 ): Promise<SalaCorrida> {
   const { tempo, sorte, piloto } = cena(semente);
   const sala = { id: "sala", codigo: "K7M2Q", local: "pista", serie } as const;
   const dono = piloto("a", linhas[0]);
   const convidado = piloto("b", linhas[1]);
+  [dono.outro, convidado.outro] = [convidado, dono];
   dono.entra(sala, "dono");
   tempo.em(500, () => convidado.entra(sala, "convidado"));
   if (some) tempo.em(5000 + 30_000 * sorte(), () => (sorte() < 0.5 ? dono : convidado).some());
+  // Two lines that break together do so within a few seconds.
+  const junto = 5000 + 85_000 * sorte();
+  for (const [i, p] of [dono, convidado].entries())
+    for (const dura of quedas[i]) tempo.em(junto + 8000 * sorte(), () => p.linhaCai(dura));
   await tempo.corre(15 * 60_000);
   const livre = (p: PilotoVirtual): boolean => !p.st || (p.st.fase === "sala" && !p.st.op);
   return { pilotos: [dono, convidado], acabou: livre(dono) && livre(convidado) };
@@ -106,4 +115,46 @@ export async function comparaSalas(salas: number, linha: (i: number) => Linha): 
     verdes: [parte(difs, 0.5), parte(difs, 0.99)],
     ganho: parte(ganhos, 0.99),
   };
+}
+
+export interface Rompidas {
+  passadas: number;
+  /** Runs, and series, that both devices call won. */
+  doisVencedores: number;
+  duasSeries: number;
+  /** Runs for which one player was paid more than once. */
+  pagosDeNovo: number;
+  /** Players who waited for somebody who had gone, and rooms in which somebody waits for ever. */
+  emVao: number;
+  presos: number;
+  /** Runs that count for nobody because a line broke. */
+  semValor: number;
+}
+
+/** Rooms in which a line breaks for 1 to 60 s, at any moment: the owner's, the guest's or both. */
+export async function salasRompidas(salas: number): Promise<Rompidas> {
+  const r = { passadas: 0, doisVencedores: 0, duasSeries: 0, pagosDeNovo: 0, emVao: 0, presos: 0, semValor: 0 };
+  const sorte = rng(20_270_102);
+  for (let i = 1; i <= salas; i++) {
+    const linha = { atraso: 10 + 90 * sorte(), jitter: 20, perde: 0, entreQuedas: 0, queda: 0, recupera: true };
+    const dura = (): number[] => [1000 + 59_000 * sorte()];
+    const quem = i % 3;
+    const quedas = [quem === 1 ? [] : dura(), quem === 0 ? [] : dura()] as const;
+    const sala = await umaSala(i, [linha, linha], i % 2 ? 1 : 3, false, quedas);
+    const [a, b] = sala.pilotos;
+    if (!sala.acabou) r.presos++;
+    r.emVao += a.emVao + b.emVao;
+    for (const p of sala.pilotos) {
+      const pagas = p.passadas.filter((x) => x.vencedor === p.conta).map((x) => x.rodada);
+      r.pagosDeNovo += pagas.length - new Set(pagas).size;
+    }
+    for (const rodada of a.series) if (b.series.has(rodada)) r.duasSeries++;
+    for (const p of a.passadas) {
+      const q = b.passadas.find((outra) => outra.rodada === p.rodada);
+      r.passadas++;
+      if (p.vencedor === a.conta && q?.vencedor === b.conta) r.doisVencedores++;
+      if (p.motivo === "conexao" && (!q || q.motivo === "conexao")) r.semValor++;
+    }
+  }
+  return r;
 }

@@ -1,4 +1,5 @@
 import type { Canal, EstadoDeEntrada, MensagemDeSala } from "../../src/contract";
+import type { Palavra, Pergunta } from "../../src/multiplayer/live/word";
 import type { TempoVirtual } from "./virtual-time";
 
 /** How a player's line is: way to the server and its spread, ms; lost messages; breaks. */
@@ -22,9 +23,14 @@ const RECUPERA = 120_000;
 /** ms between a break and the next, at least. */
 const RESPIRO = 8000;
 
+/** A silent line is given up after so long; a new connection is tried this often; ms. */
+const NOTA = 11_000;
+const TENTA = 5000;
+
 /** One room's channel: everything reaches everybody else, or gets lost on the way. */
 export class SalaVirtual {
   readonly pontas = new Map<string, PontaVirtual>();
+  readonly corridas = new Map<string, Palavra>();
 
   constructor(
     readonly tempo: TempoVirtual,
@@ -40,6 +46,18 @@ export class SalaVirtual {
   mudouPresenca(): void {
     for (const p of this.pontas.values()) p.contaPresenca();
   }
+
+  /** As `racha_julga` does it. */
+  julga(conta: string, { corrida, quem, fim, fecha }: Pergunta): Palavra {
+    const chave = [corrida, ...quem.toSorted()].join();
+    const antes = this.corridas.get(chave) ?? { fechada: false, fechou: null, fins: {} };
+    if (antes.fechada) return antes;
+    const fins = { ...(fim && { [conta]: fim }), ...antes.fins };
+    const fechada = fecha || quem.every((id) => fins[id]);
+    const palavra = { fechada, fechou: fecha ? conta : null, fins };
+    this.corridas.set(chave, palavra);
+    return palavra;
+  }
 }
 
 export class PontaVirtual implements Canal<"sala"> {
@@ -47,6 +65,8 @@ export class PontaVirtual implements Canal<"sala"> {
   private ouve: (m: MensagemDeSala, evento: string) => void = () => {};
   private ouvePresenca: (p: Readonly<Record<string, object>>) => void = () => {};
   private aberta = true;
+  /** Real time until which the line itself is dead. */
+  private mudaAte = 0;
   /** Real time until which nothing gets through, and whether the game knows. */
   private fora = 0;
   private notou = false;
@@ -71,15 +91,38 @@ export class PontaVirtual implements Canal<"sala"> {
     tempo.em(tempo.agora + queda + RESPIRO - Math.log(1 - sorte()) * entreQuedas, () => {
       if (!this.aberta) return;
       if (this.fora === Number.POSITIVE_INFINITY) return this.agendaQueda();
-      this.fora = tempo.agora + queda * sorte();
-      this.notou = sorte() < 0.5;
-      tempo.em(this.fora + 1, () => {
-        if (this.caida) return;
-        this.recupera();
-        this.contaPresenca();
-      });
+      this.quebra(queda * sorte());
       this.agendaQueda();
     });
+  }
+
+  /** The line breaks for so long, ms; long silence ends the connection, and the next one takes its time. */
+  quebra(dura: number): void {
+    const { tempo, sorte } = this.sala;
+    const fechou = sorte() < 0.5;
+    const longa = dura > NOTA;
+    const de = tempo.agora;
+    this.mudaAte = Math.max(this.mudaAte, de + dura);
+    this.fora = Math.max(this.fora, this.mudaAte + (longa ? TENTA * sorte() : 0));
+    this.notou = fechou;
+    if (longa) tempo.em(de + NOTA, () => void (this.notou ||= this.caida));
+    if (dura > PRESENCA_FICA) tempo.em(de + PRESENCA_FICA, () => this.caida && this.presente(false));
+    tempo.em(this.fora + 1, () => {
+      if (this.caida) return;
+      this.recupera();
+      this.contaPresenca();
+      if (this.ausente) this.presente(true);
+    });
+  }
+
+  private presente(esta: boolean): void {
+    this.ausente = !esta;
+    this.sala.mudouPresenca();
+  }
+
+  /** Requests go their own way: they need the line alone. */
+  get muda(): boolean {
+    return this.sala.tempo.agora < Math.max(this.mudaAte, this.fora === Number.POSITIVE_INFINITY ? this.fora : 0);
   }
 
   get caida(): boolean {
@@ -126,6 +169,15 @@ export class PontaVirtual implements Canal<"sala"> {
     const copia = JSON.parse(JSON.stringify(m)) as MensagemDeSala;
     for (const p of this.sala.pontas.values()) if (p !== this) p.entrega(copia, this);
     return this.caida ? "erro" : "ok";
+  }
+  /** A request fails, or its answer gets lost, when the line is dead at that moment. */
+  async julga(p: Pergunta): Promise<Palavra | null> {
+    const { tempo } = this.sala;
+    const passa = (): Promise<boolean> =>
+      new Promise((pronto) => tempo.em(tempo.agora + this.leva(), () => pronto(!this.muda)));
+    if (this.muda || !(await passa())) return null;
+    const r = this.sala.julga(this.conta, p);
+    return (await passa()) ? r : null;
   }
   enviaAvulso(m: MensagemDeSala): Promise<"ok" | "erro"> {
     return this.envia(m);

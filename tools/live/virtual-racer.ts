@@ -10,6 +10,8 @@ import type { EstadoRacha, Resultado, SalaDaCorrida, SalaDoRacha } from "../../s
 import { PASSO, passo } from "../../src/multiplayer/live/tick";
 import { presencaGrupo, recebeGrupo, rodada } from "../../src/multiplayer/live/group-race";
 import { entrarNaPista } from "../../src/multiplayer/live/track";
+import type { Palavra, Pergunta } from "../../src/multiplayer/live/word";
+import { PROTO } from "../../src/multiplayer/live/versions";
 import type { Mundo, PistaPropria } from "../../src/multiplayer/live/world";
 import type { PontaVirtual } from "./virtual-line";
 import type { RelogioVirtual, TempoVirtual } from "./virtual-time";
@@ -49,6 +51,12 @@ export class PilotoVirtual implements Mundo {
   readonly passadas: PassadaVista[] = [];
   readonly avisos: string[] = [];
   readonly gravados: RachaEnviado[] = [];
+  /** Series that this device calls its own, by the run after which they were. */
+  readonly series = new Set<number>();
+  /** Whoever the player races against, in a room of two. */
+  outro: PilotoVirtual | null = null;
+  /** Waited for the next run with somebody who had gone, or had given this player up. */
+  emVao = 0;
   private R: Race | null = null;
   private jeito!: Jeito;
   /** Real time at which the hand lets go, and the last frame, ms. */
@@ -94,7 +102,7 @@ export class PilotoVirtual implements Mundo {
     return "fernao";
   }
   meuOi(): Oi {
-    return { apelido: this.conta, numero: 1, carro: "fernao", et: 9, pr: 2, min: 1 };
+    return { apelido: this.conta, numero: 1, carro: "fernao", et: 9, pr: PROTO, min: 1 };
   }
   leOi({ apelido, numero, carro }: Oi) {
     return { apelido, numero, carro, b: null, cv: null, visual: null, et: 9, ver: null };
@@ -105,11 +113,10 @@ export class PilotoVirtual implements Mundo {
   avisa(texto: string): void {
     this.avisos.push(texto);
   }
-  naTela(): boolean {
-    return true;
-  }
   redesenha(): void {}
-  redesenhaResultado(): void {}
+  redesenhaResultado(st: EstadoRacha): void {
+    if (st.serieVenc === this.conta) this.series.add(st.rodada);
+  }
   abreSala(): void {}
   saiDaSala(st: EstadoRacha): void {
     void despede(st).then(() => this.ponta.fecha());
@@ -117,6 +124,9 @@ export class PilotoVirtual implements Mundo {
   salaNova(): void {}
   async proximaRodada(_sala: string): Promise<number | null> {
     return null;
+  }
+  julga(_sala: string, p: Pergunta): Promise<Palavra | null> {
+    return this.ponta.julga(p);
   }
   grava(racha: RachaEnviado): void {
     this.gravados.push(racha);
@@ -157,7 +167,7 @@ export class PilotoVirtual implements Mundo {
       r: 1,
       papel: this.conta === dono ? "dono" : "convidado",
       hostId: dono,
-      part: part.map((id) => ({ id, apelido: id, carro: "fernao", et: 9, pr: 2 })),
+      part: part.map((id) => ({ id, apelido: id, carro: "fernao", et: 9, pr: PROTO })),
     });
   }
 
@@ -173,7 +183,8 @@ export class PilotoVirtual implements Mundo {
 
   /** Another run, or home. */
   private depoisDoResultado(st: EstadoRacha): void {
-    this.depois(this.entre(400, 6000), () => {
+    // Some read it for long, and see the other come back.
+    this.depois(this.entre(400, this.sorte() < 0.3 ? 24_000 : 6000), () => {
       if (this.st !== st) return;
       const continua = st.serie === 3 && !st.serieVenc ? 0.95 : 0.4;
       const podeMais = st.op && !st.daFila && st.modo !== "rodada" && !st.saiu;
@@ -182,7 +193,20 @@ export class PilotoVirtual implements Mundo {
     });
     // Nobody sits before a result for ever.
     const { rodada } = st;
-    this.depois(25_000, () => this.st === st && st.fase === "resultado" && st.rodada === rodada && sai(st));
+    const ainda = (): boolean => this.st === st && st.fase === "resultado" && st.rodada === rodada;
+    const espera = (): boolean => ainda() && st.revanche.eu && !st.saiu;
+    const semNinguem = (): boolean => espera() && !!this.outro && (!this.outro.st || this.outro.st.saiu !== null);
+    this.depois(25_000, () => {
+      if (!semNinguem()) return ainda() && sai(st);
+      this.depois(25_000, () => {
+        if (semNinguem()) this.emVao++;
+        if (ainda()) sai(st);
+      });
+    });
+  }
+
+  linhaCai(dura: number): void {
+    this.ponta.quebra(dura);
   }
 
   /** The page is closed. */
@@ -231,6 +255,7 @@ export class PilotoVirtual implements Mundo {
         rt: r.eu?.rt ?? null,
         rtReal: this.solta === null || st.Tverde === null ? null : (this.solta - this.relogio.real(st.Tverde)) / 1000,
       });
+      if (st.serieVenc === this.conta) this.series.add(st.rodada);
       this.R = null;
       this.depoisDoResultado(st);
     },

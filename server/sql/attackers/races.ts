@@ -20,6 +20,11 @@ export const CORRIDAS: Record<string, Ataque> = {
     args: (m) => ({ p_racha: { ...racha(m.sala), user_id: m.vitima, oponente: m.vitima, venceu: true } as never }),
     recusa: "P0001",
   },
+  racha_julga: {
+    para: "conta",
+    args: (m) => ({ p_sala: m.sala, p_corrida: "1", p_quem: [m.vitima], p_fim: null, p_fecha: true }),
+    recusa: "P0001",
+  },
   rachas_le: { para: "conta", args: (m) => ({ p_ids: [m.racha] }), ganha: [] },
   meus_rachas: { para: "conta", args: () => ({ p_limite: 1e9 }), ganha: [] },
   meu_placar: { para: "conta", ganha: { vitorias: 0, derrotas: 0, rachas: 0, melhor_et: null } },

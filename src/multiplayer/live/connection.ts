@@ -1,4 +1,5 @@
 import { voltaParaSala } from "./leave";
+import { confereSerie } from "./opponent-left";
 import { mandaFila } from "./send";
 import { tentaLargar } from "./start";
 import type { EstadoRacha } from "./state";
@@ -19,6 +20,7 @@ function voltou(st: EstadoRacha): void {
   if (fora > CURTA) mundo.avisa("A conexão voltou.");
   mundo.redesenhaResultado(st);
   mundo.redesenha();
+  confereSerie(st);
   tentaLargar(st);
 }
 

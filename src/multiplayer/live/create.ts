@@ -37,10 +37,12 @@ export function novoEstado(mundo: Mundo, dados: Dados): EstadoRacha {
     Tlocal: null,
     Tverde: null,
     largada: null,
+    corrida: null,
 
     fimEu: null,
-    fimFoi: null,
     fimEle: null,
+    palavra: null,
+    perguntou: null,
     resultado: null,
     revanche: { eu: false, ele: false },
     pedido: null,
@@ -53,7 +55,9 @@ export function novoEstado(mundo: Mundo, dados: Dados): EstadoRacha {
     serieVenc: null,
     serieWo: false,
     passadasSerie: 0,
+    julgaSerie: false,
     placarDono: null,
+    acabouSerie: false,
 
     part: new Map(),
     quem: [],

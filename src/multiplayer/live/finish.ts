@@ -1,15 +1,17 @@
 import type { Race } from "../../core";
 import { fimDaRodada, fimDoSolo } from "./heat-finish";
 import { voltaParaSala } from "./leave";
+import { voltou } from "./opponent-left";
 import { resultadoDe, decide } from "./results";
 import { aindaNaSala, repete } from "./send";
 import type { EstadoRacha, Resultado, ResultadoDoRacha } from "./state";
+import { contam } from "./word";
 
 /** ms that a finished driver waits for the other's result. */
 export const ESPERA_FIM = 15_000;
 /** ms that the wait may grow while the other can be seen to be still driving. */
 const AINDA_CORRE = 45_000;
-/** ms without a line after which a run no longer counts. */
+/** ms without a line, or a word of the server, after which a run no longer counts. */
 export const SEM_LINHA = 8000;
 /** ms that a device which has just woken up gives to what it has missed. */
 const ATRASADAS = 5000;
@@ -23,23 +25,15 @@ export function esperaAte(st: EstadoRacha, vistos: readonly { vistoEm: number }[
   return Math.min(visto, em + AINDA_CORRE) + ESPERA_FIM;
 }
 
-/** ms after which the others have decided without a result that didn't come: presence lasts that long, and its grace. */
-const DESISTIRAM = 15_000;
-
-/** The own result reached nobody in time: whatever the others made of the run, this device can't tell. */
-const ninguemOuviu = ({ fimEu, fimFoi, mundo }: EstadoRacha): boolean =>
-  (fimFoi ?? mundo.agora()) - fimEu!.em > DESISTIRAM;
-
-/** Why the wait for the others' results is over; null while it goes on. */
+/** Whether the wait for these is over; null while it goes on. "conexao": because the own line is down. */
 export function acabouEspera(st: EstadoRacha, vistos: readonly { vistoEm: number }[]): "conexao" | "prazo" | null {
   const agora = st.mundo.agora();
-  const caiu = st.caiuEm !== null;
-  if (ninguemOuviu(st)) return "conexao";
-  if (caiu && agora - Math.max(st.caiuEm!, st.fimEu!.em) > SEM_LINHA) return "conexao";
-  // Who slept while the others finished can't say that they didn't.
-  const dormiu = st.acordouEm > st.fimEu!.em;
-  if (agora < Math.max(esperaAte(st, vistos), dormiu ? st.acordouEm + ATRASADAS : 0)) return null;
-  return caiu || dormiu ? "conexao" : "prazo";
+  const { em } = st.fimEu!;
+  if (st.caiuEm !== null && agora - Math.max(st.caiuEm, em) > SEM_LINHA) return "conexao";
+  // Who slept while the others finished hears of them a moment later.
+  const ate = Math.max(esperaAte(st, vistos), st.acordouEm > em ? st.acordouEm + ATRASADAS : 0);
+  if (agora < ate) return null;
+  return st.caiuEm !== null ? "conexao" : "prazo";
 }
 
 export const semEm = ({ rt, et, vel, queimou, quebrou, t60, semT }: Resultado): Resultado => ({
@@ -81,45 +75,46 @@ export function terminou(st: EstadoRacha, medido: Resultado): void {
 /** Decides the run as soon as it can be. */
 export function verificaFim(st: EstadoRacha): void {
   if (!st.fimEu || st.resultado) return;
-  if (st.modo === "solo") fimDoSolo(st);
-  else if (st.modo === "rodada") fimDaRodada(st);
-  else if (st.fimEle || st.saiu) finaliza(st, ninguemOuviu(st));
-  else {
-    const fim = acabouEspera(st, st.op ? [st.op] : []);
-    if (fim) finaliza(st, fim === "conexao");
+  if (st.modo === "solo") {
+    fimDoSolo(st);
+    return;
   }
+  const fins = contam(st);
+  if (!fins) return;
+  if (st.modo === "rodada") fimDaRodada(st, fins);
+  else finaliza(st, fins);
 }
 
 const ladoDe = (st: EstadoRacha, lado: "eu" | "ele" | null): string | null =>
   lado === "eu" ? st.eu : lado === "ele" ? (st.op?.id ?? null) : null;
 
-/** Two wins take the series; whoever is left alone takes it at once. */
-function contaSerie(st: EstadoRacha, lado: "eu" | "ele" | null, wo: boolean): void {
+/** Two wins take the series; whoever is left alone (`wo`) takes it at once. */
+function contaSerie(st: EstadoRacha, lado: "eu" | "ele" | null, wo: "eu" | "ele" | null): void {
   if (st.serie !== 3 || st.serieVenc) return;
   st.passadasSerie++;
   if (wo) {
-    st.serieVenc = st.eu;
+    st.serieVenc = ladoDe(st, wo);
     st.serieWo = true;
   } else if (lado && ++st.placar[lado] === 2) st.serieVenc = ladoDe(st, lado);
 }
 
-/** `caiu`: the own line broke. A result that arrived counts, whatever became of its driver since. */
-function finaliza(st: EstadoRacha, caiu: boolean): void {
-  const ele = st.fimEle;
-  const wo = !ele && !caiu;
-  const lado = caiu ? null : decide(st.fimEu, ele);
+/** Between two. Whose result didn't come in time has lost to the one that did. */
+function finaliza(st: EstadoRacha, fins: Record<string, Resultado> | "conexao"): void {
+  const [eu, ele] = fins === "conexao" ? [null, null] : [fins[st.eu] ?? null, fins[st.op?.id ?? ""] ?? null];
+  const lado = decide(eu, ele);
   st.feitas++;
-  if (!caiu) contaSerie(st, lado, wo);
+  if (fins !== "conexao") contaSerie(st, lado, !ele ? "eu" : !eu ? "ele" : null);
   st.resultado = {
     eu: semEm(st.fimEu!),
-    ele: caiu ? null : ele,
-    wo,
-    motivo: caiu ? "conexao" : ele ? null : (st.saiu ?? "sem resposta"),
+    ele,
+    wo: !!eu && !ele,
+    motivo: !eu ? "conexao" : ele ? null : (st.saiu ?? "sem resposta"),
     vencedor: ladoDe(st, lado),
     rodada: st.rodada,
-    semGravar: caiu,
+    semGravar: !eu,
     ...daSerie(st),
   };
+  if (st.op) voltou(st, st.op);
   st.mundo.pista.mostra(st);
 }
 

@@ -2,6 +2,7 @@ import type { ResumoDeBuild, MensagemDeCorrida, Serie } from "../../contract";
 import { notaAusente } from "./connection";
 import { novoEstado } from "./create";
 import { oponenteNovo } from "./hello";
+import { voltou } from "./opponent-left";
 import { recebe } from "./receive";
 import type { EstadoRacha, Oponente, Participante, SalaDaCorrida } from "./state";
 import { entrarNaPista } from "./track";
@@ -110,6 +111,9 @@ export function recebeGrupo({ st }: Mundo, m: MensagemDeCorrida): boolean {
 /** Who is in the group room, after every change. */
 export function presencaGrupo({ st }: Mundo, presentes: ReadonlySet<string>): void {
   if (!st?.grupo) return;
-  if (st.op && st.modo === "duelo") notaAusente(st, st.op, presentes.has(st.op.id));
+  if (st.op && st.modo === "duelo") {
+    notaAusente(st, st.op, presentes.has(st.op.id));
+    voltou(st, st.op);
+  }
   for (const p of st.part.values()) notaAusente(st, p, presentes.has(p.id));
 }

@@ -1,6 +1,6 @@
-import { acabouEspera, semEm } from "./finish";
+import { semEm } from "./finish";
 import { somaDe, valida } from "./results";
-import type { EstadoRacha, NaLista, Participante, ResultadoDaRodada } from "./state";
+import type { EstadoRacha, NaLista, Participante, Resultado, ResultadoDaRodada } from "./state";
 
 /** The order of a heat: the smallest sum first. Two equal ones at the top have no winner. */
 export function classifica(lista: readonly NaLista[]): { lista: NaLista[]; vencedor: string | null } {
@@ -16,10 +16,10 @@ export function classifica(lista: readonly NaLista[]): { lista: NaLista[]; vence
   };
 }
 
-const naLista = (st: EstadoRacha, p: Participante): NaLista => {
-  const fim = p.id === st.eu ? semEm(st.fimEu!) : p.fim;
-  return { id: p.id, apelido: p.apelido, numero: p.numero, carro: p.carro, fim, saiu: p.saiu && !fim, pos: null };
-};
+const naLista = (p: Participante, fim: Resultado | null): NaLista => ({
+  ...{ id: p.id, apelido: p.apelido, numero: p.numero, carro: p.carro, fim },
+  ...{ saiu: p.saiu && !fim, pos: null },
+});
 
 function decidida(st: EstadoRacha, r: ResultadoDaRodada): void {
   st.feitas++;
@@ -29,20 +29,18 @@ function decidida(st: EstadoRacha, r: ResultadoDaRodada): void {
 
 const comum = (st: EstadoRacha) => ({ rodada: st.rodada, eu: semEm(st.fimEu!), wo: false as const });
 
-/** Decides a heat once everybody's result is in, or nobody more can be waited for. */
-export function fimDaRodada(st: EstadoRacha): void {
+/** Decides a heat by the results that count. */
+export function fimDaRodada(st: EstadoRacha, fins: Record<string, Resultado> | "conexao"): void {
   const todos = st.quem.flatMap((id) => st.part.get(id) ?? []);
-  const faltam = todos.filter((p) => p.id !== st.eu && !p.fim && !p.saiu);
-  const espera = acabouEspera(st, faltam);
-  if (faltam.length && !espera) return;
-  if (espera === "conexao") {
-    const eu = todos.filter((p) => p.id === st.eu).map((p) => naLista(st, p));
+  const pilotos = todos.length;
+  if (fins === "conexao" || !fins[st.eu]) {
+    const eu = todos.filter((p) => p.id === st.eu).map((p) => naLista(p, semEm(st.fimEu!)));
     const semGravar = { motivo: "conexao", semGravar: true } as const;
-    decidida(st, { modo: "rodada", ...comum(st), lista: eu, vencedor: null, pilotos: todos.length, ...semGravar });
+    decidida(st, { modo: "rodada", ...comum(st), lista: eu, vencedor: null, pilotos, ...semGravar });
     return;
   }
-  const ordem = classifica(todos.map((p) => naLista(st, p)));
-  decidida(st, { modo: "rodada", ...comum(st), ...ordem, pilotos: todos.length });
+  const ordem = classifica(todos.map((p) => naLista(p, fins[p.id] ?? null)));
+  decidida(st, { modo: "rodada", ...comum(st), ...ordem, pilotos });
 }
 
 /** Against the clock there is nobody to wait for. */

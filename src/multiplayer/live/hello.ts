@@ -1,7 +1,7 @@
 import type { MensagemDeCorrida } from "../../contract";
 import { sincroniza } from "./clock-sync";
 import { notaAusente } from "./connection";
-import { esperaOutro, oponenteSaiu } from "./opponent-left";
+import { esperaOutro, oponenteSaiu, voltou } from "./opponent-left";
 import { manda } from "./send";
 import type { EstadoRacha, Oponente } from "./state";
 import { incompatDe, protoDe } from "./versions";
@@ -57,8 +57,10 @@ export function presenca(st: EstadoRacha, presentes: Readonly<Record<string, obj
   const id = Object.keys(presentes).find((conta) => conta !== st.eu);
   if (!id) {
     if (st.op) notaAusente(st, st.op, false);
-  } else if (st.op?.id === id) notaAusente(st, st.op, true);
-  else if (!st.op || st.fase === "sala") {
+  } else if (st.op?.id === id) {
+    notaAusente(st, st.op, true);
+    voltou(st, st.op);
+  } else if (!st.op || st.fase === "sala") {
     recebeNovato(st, oponenteNovo(st.mundo, { id, ...st.mundo.leMarca(presentes[id]) }));
     mandaOi(st);
   }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { BOA, comparaSalas, RUIM, umaRodada } from "../../../tools/live/live-races";
+import { BOA, comparaSalas, RUIM, salasRompidas, umaRodada } from "../../../tools/live/live-races";
 
 // Thousands of them by hand: npx tsx tools/live/run.ts 5000
 describe("live races between two devices", () => {
@@ -8,6 +8,12 @@ describe("live races between two devices", () => {
     expect(r.passadas).toBeGreaterThan(80);
     expect(r).toMatchObject({ discordam: 0, presos: 0 });
     expect(r.ganho).toBeLessThan(0.01);
+  });
+
+  it("never name two winners, however long a line is silent, and leave nobody waiting for who has gone", async () => {
+    const r = await salasRompidas(100);
+    expect(r.passadas).toBeGreaterThan(100);
+    expect(r).toMatchObject({ doisVencedores: 0, duasSeries: 0, pagosDeNovo: 0, emVao: 0, presos: 0 });
   });
 
   it("name one winner of a heat on every device", async () => {

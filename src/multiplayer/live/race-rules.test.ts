@@ -9,7 +9,7 @@ import { decide, resultadoDe } from "./results";
 import { manda, mandaFila } from "./send";
 import { recebeLargada } from "./start";
 import type { CanalDaCorrida, EstadoRacha, Resultado } from "./state";
-import { incompatDe } from "./versions";
+import { incompatDe, PROTO } from "./versions";
 import type { Mundo } from "./world";
 
 const fez = (rt: number | null, et: number | null, mais: Partial<Resultado> = {}): Resultado =>
@@ -84,7 +84,7 @@ describe("a room", () => {
   });
 
   it("tells who has to update", () => {
-    expect([incompatDe({ min: 3 }), incompatDe({}), incompatDe({ pr: 2, min: 1 })]).toEqual(["eu", null, null]);
+    expect([incompatDe({ min: PROTO + 1 }), incompatDe({}), incompatDe({ pr: 2, min: 1 })]).toEqual(["eu", null, null]);
   });
 
   it("greets back, but not for ever", () => {

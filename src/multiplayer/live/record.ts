@@ -43,27 +43,39 @@ export function gravar(st: EstadoRacha, r: ResultadoDoRacha): void {
   st.mundo.grava(linhaDoRacha(st, r, r.rodada));
 }
 
-/** A series that the other gave up has a row of its own. In a group room the server numbers it. */
-export async function gravaSerieWo(st: EstadoRacha, rodada: number): Promise<void> {
-  const linha = linhaDoRacha(
-    st,
-    {
-      eu: null,
-      ele: null,
-      wo: true,
-      motivo: st.saiu,
-      vencedor: st.eu,
-      rodada,
-      semGravar: false,
-      serie: st.serie,
-      placar: { ...st.placar },
-      serieVenc: st.eu,
-      serieWo: true,
-    },
+/** ms after which the server gives out another number, and how often it is asked. */
+const ENTRE_NUMEROS = 2500;
+const PEDIDOS = 4;
+
+async function numeroNovo({ mundo, sala }: EstadoRacha): Promise<number | null> {
+  for (let i = 0; i < PEDIDOS; i++) {
+    if (i) await new Promise<void>((pronto) => mundo.depois(ENTRE_NUMEROS, pronto));
+    const n = await mundo.proximaRodada(sala.id);
+    if (n !== null) return n;
+  }
+  return null;
+}
+
+/** A series that the other gave up has a row of its own, written on call. In a group room the server numbers it. */
+export function serieWo(st: EstadoRacha, rodada: number): () => void {
+  const r: ResultadoDoRacha = {
+    eu: null,
+    ele: null,
+    wo: true,
+    motivo: st.saiu,
+    vencedor: st.eu,
     rodada,
-  );
-  const numero = st.grupo ? await st.mundo.proximaRodada(st.sala.id) : rodada;
-  if (numero !== null) st.mundo.grava({ ...linha, rodada: numero });
+    semGravar: false,
+    serie: st.serie,
+    placar: { ...st.placar },
+    serieVenc: st.eu,
+    serieWo: true,
+  };
+  const linha = linhaDoRacha(st, r, rodada);
+  return async () => {
+    const numero = st.grupo ? await numeroNovo(st) : rodada;
+    if (numero !== null) st.mundo.grava({ ...linha, rodada: numero });
+  };
 }
 
 export function gravaRodada(st: EstadoRacha, r: ResultadoDaRodada): void {

@@ -5,13 +5,16 @@ import { ehAtual } from "./world";
 
 /** ms between two copies of a request that may not have arrived. */
 const REPETE = 2500;
+/** ms after a break in which what was said during it comes in. */
+const ATRASADAS = 1000;
 
 function pedidoDe(st: EstadoRacha): NonNullable<EstadoRacha["pedido"]> {
   const dono = st.papel === "dono";
   return {
     k: "revanche",
     r: st.rodada,
-    ...(dono && st.serie === 3 && { pe: st.placar.eu, pl: st.placar.ele, nova: st.serieVenc !== null }),
+    ...(dono && st.serie === 3 && { pe: st.placar.eu, pl: st.placar.ele }),
+    ...(st.serie === 3 && { nova: st.serieVenc !== null }),
     ...(dono && st.prox !== null && { prox: st.prox }),
   };
 }
@@ -34,10 +37,9 @@ async function reserva(st: EstadoRacha): Promise<boolean> {
 
 /** The player wants the next run. */
 export async function pedeRevanche(st: EstadoRacha): Promise<void> {
-  if (!ehAtual(st) || st.fase !== "resultado" || st.saiu || st.revanche.eu) return;
+  if (!ehAtual(st) || st.fase !== "resultado" || st.saiu || st.caiuEm !== null || st.revanche.eu) return;
   st.revanche.eu = true;
   if (st.modo === "duelo" && st.papel === "dono" && !(await reserva(st))) return;
-  st.pedido = pedidoDe(st);
   mandaPedido(st);
   if (st.revanche.ele) novaRodada(st);
   else st.mundo.redesenhaResultado(st);
@@ -45,7 +47,8 @@ export async function pedeRevanche(st: EstadoRacha): Promise<void> {
 
 function mandaPedido(st: EstadoRacha): void {
   st.pediuEm = st.mundo.agora();
-  manda(st, st.pedido!);
+  st.pedido = pedidoDe(st);
+  manda(st, st.pedido);
 }
 
 /** Once a step: who waits for the other's answer asks again. */
@@ -58,9 +61,12 @@ export function insisteNaRevanche(st: EstadoRacha): void {
 export function recebeRevanche(st: EstadoRacha, m: NonNullable<EstadoRacha["pedido"]>): void {
   if (m.r !== st.rodada) {
     // It still waits at a result that the own race has left: the answer was lost.
-    if (st.pedido?.r === m.r) manda(st, st.pedido);
+    if (st.pedido?.r === m.r && st.op?.naPista !== st.rodada) manda(st, st.pedido);
     return;
   }
+  // A late word, of before one of the two was away: it comes again, with the series as it stands now.
+  if (st.saiu || st.caiuEm !== null || st.mundo.agora() - st.voltouEm < ATRASADAS) return;
+  st.acabouSerie = m.nova === true;
   if (st.papel === "convidado") anotaDoDono(st, m);
   st.revanche.ele = true;
   if (st.revanche.eu) novaRodada(st);
@@ -72,7 +78,7 @@ const vitorias = (v: unknown): number | null => (Number.isInteger(v) ? Math.min(
 function anotaDoDono(st: EstadoRacha, m: NonNullable<EstadoRacha["pedido"]>): void {
   const eu = vitorias(m.pl);
   const ele = vitorias(m.pe);
-  if (eu !== null && ele !== null) st.placarDono = { eu, ele, nova: m.nova === true };
+  if (eu !== null && ele !== null) st.placarDono = { eu, ele };
   if (st.modo === "duelo" && Number.isInteger(m.prox) && m.prox! > st.rodada) st.prox = m.prox!;
 }
 
@@ -83,13 +89,14 @@ export function zeraSerie(st: EstadoRacha): void {
   st.passadasSerie = 0;
 }
 
-/** Both devices go on from the host's score. */
+/** Both devices go on from the host's score, or begin anew when one of them has seen the series end. */
 function acertaSerie(st: EstadoRacha): void {
-  const dono = st.placarDono;
+  const { placarDono, acabouSerie } = st;
   st.placarDono = null;
+  st.acabouSerie = false;
   if (st.serie !== 3) return;
-  if (dono?.nova || (!dono && st.serieVenc)) zeraSerie(st);
-  else if (dono) st.placar = { eu: dono.eu, ele: dono.ele };
+  if (st.serieVenc || acabouSerie) zeraSerie(st);
+  else if (placarDono) st.placar = placarDono;
 }
 
 /** Both asked for it. */

@@ -20,14 +20,7 @@ function poeNaFila(st: EstadoRacha, m: MensagemDeCorrida): void {
   st.canal?.enviaAvulso(m).catch(() => {});
 }
 
-/** The first time that a result reaches the server is when the others hear of it. */
-function entrega(st: EstadoRacha, m: MensagemDeCorrida): void {
-  const foi = st.canal?.envia(m).catch(() => "erro" as const);
-  if (m.k === "fim" && m.r === st.rodada)
-    void foi?.then((r) => {
-      if (r === "ok" && m.r === st.rodada) st.fimFoi ??= st.mundo.agora();
-    });
-}
+const entrega = (st: EstadoRacha, m: MensagemDeCorrida): void => void st.canal?.envia(m).catch(() => {});
 
 /** Tells the others; without a line the message waits, if it will still be worth something. */
 export function manda(st: EstadoRacha, corpo: Corpo): void {

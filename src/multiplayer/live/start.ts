@@ -17,16 +17,18 @@ const COPIAS = [0, 150, 450];
 /** ms between two reports of a car that waits. */
 export const REPETE_ALINHADO = 2500;
 
-/** The tree comes down at this instant of the own clock. */
-export function poeLargada(st: EstadoRacha, T: number): void {
+/** The tree comes down at this instant of the own clock; `Tc` as it was announced. */
+export function poeLargada(st: EstadoRacha, T: number, Tc = T): void {
   st.Tlocal = T;
   st.Tverde = T + ATE_VERDE;
+  // A room of two counts its runs from 1 again for who comes back.
+  st.corrida = `${st.d ?? Tc}:${st.rodada}`;
 }
 
 /** A guest's tree, from an instant that the host worked out for its clock. */
 export function recebeLargada(st: EstadoRacha, Tc: number): void {
   const falta = Tc - st.mundo.agora();
-  poeLargada(st, falta < PERTO ? st.mundo.agora() + TARDE : falta > LONGE ? st.mundo.agora() + ANTECEDENCIA : Tc);
+  poeLargada(st, falta < PERTO ? st.mundo.agora() + TARDE : falta > LONGE ? st.mundo.agora() + ANTECEDENCIA : Tc, Tc);
 }
 
 /** Announces the start; copies make up for lost messages. */
@@ -59,8 +61,9 @@ export function tentaLargar(st: EstadoRacha): void {
     return;
   }
   const T = mundo.agora() + ANTECEDENCIA;
-  poeLargada(st, T);
-  anuncia(st, { k: "largada", r: st.rodada, Tc: T + st.offset });
+  const Tc = T + st.offset;
+  poeLargada(st, T, Tc);
+  anuncia(st, { k: "largada", r: st.rodada, Tc });
 }
 
 /** The own car reached the stage, or still waits there. */

@@ -2,6 +2,7 @@ import type { Canal, Lugar, MensagemDeCorrida, Serie } from "../../contract";
 import type { Build, Corrida } from "../../core";
 import type { EnvioDePosicoes } from "./positions";
 import type { Traco } from "../replay/track";
+import type { Palavra, Perguntou } from "./word";
 import type { Mundo } from "./world";
 
 /** A one-on-one room, its owner's; a race in a group room, a heat with its participants, a run against the clock. */
@@ -206,12 +207,15 @@ export interface EstadoRacha {
   Tverde: number | null;
   /** The start as it was announced: who missed it gets the same again. */
   largada: Extract<Corpo, { k: "largada" }> | null;
+  /** Names the last run that started, the same for all who did. */
+  corrida: string | null;
 
   // ── results ──
   fimEu: (Resultado & { em: number }) | null;
-  /** When the server took it, ms. */
-  fimFoi: number | null;
   fimEle: Resultado | null;
+  /** What the server has said of this run, and the last question to it. */
+  palavra: Palavra | null;
+  perguntou: Perguntou | null;
   resultado: ResultadoDoRacha | ResultadoDaRodada | null;
   revanche: { eu: boolean; ele: boolean };
   /** The last request for a run, for who missed it, and when it went out, ms. */
@@ -227,8 +231,12 @@ export interface EstadoRacha {
   serieVenc: string | null;
   serieWo: boolean;
   passadasSerie: number;
+  /** The server is asked whose it is, now that the other has gone. */
+  julgaSerie: boolean;
   /** The host's score as a guest heard it. */
-  placarDono: (Placar & { nova: boolean }) | null;
+  placarDono: Placar | null;
+  /** The other one has seen its end. */
+  acabouSerie: boolean;
 
   // ── heat ──
   part: Map<string, Participante>;

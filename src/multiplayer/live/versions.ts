@@ -2,8 +2,10 @@ import type { Oi } from "../../contract";
 import type { Oponente } from "./state";
 
 /** Version of the race's messages, and the oldest that this game still understands. */
-export const PROTO = 2;
+export const PROTO = 3;
 export const PROTO_MIN = 1;
+/** From this one on racers hand in their results to the server too. */
+export const PROTO_PALAVRA = 3;
 
 const versao = (v: unknown): number => (Number.isInteger(v) ? Math.min(99, Math.max(1, v as number)) : 1);
 

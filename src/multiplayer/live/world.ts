@@ -1,6 +1,7 @@
 import type { Amostra, Oi, RachaEnviado } from "../../contract";
 import type { Race } from "../../core";
 import type { CanalDaCorrida, EstadoRacha, Oponente } from "./state";
+import type { Palavra, Pergunta } from "./word";
 
 /** The player's own car in a live race. */
 export interface PistaPropria {
@@ -57,7 +58,7 @@ export interface Mundo {
   redesenha(): void;
   /** So are the controls under a result. */
   redesenhaResultado(st: EstadoRacha): void;
-  /** The list of rooms, or the group room, in place of whatever shows. */
+  /** The list of rooms, or the group room, takes the place of the race that was closed; who is elsewhere stays there. */
   abreSala(): void;
   /** Gives up the own place in a one-on-one room, behind the player's back. */
   saiDaSala(st: EstadoRacha): void;
@@ -66,6 +67,8 @@ export interface Mundo {
 
   /** Number of the next run of a group room; null when the server gives none. */
   proximaRodada(sala: string): Promise<number | null>;
+  /** What the server holds of a run; null when it can't be reached. */
+  julga(sala: string, p: Pergunta): Promise<Palavra | null>;
   grava(racha: RachaEnviado): void;
 }
 

@@ -77,6 +77,7 @@ function noCupom(nome: string, fim: Resultado | null, sem: string): NoCupom {
 
 function linhaDoRacha(st: EstadoRacha, r: ResultadoDoRacha): string {
   const nome = st.op?.apelido ?? "Adversário";
+  if (r.motivo === "conexao" && r.vencedor) return `Sua conexão caiu: ${nome} venceu por W.O.`;
   if (r.motivo === "conexao") return "Sua conexão caiu e o resultado do outro não chegou: a passada não valeu.";
   if (r.vencedor === st.eu) return r.wo ? `${nome} ficou sem resultado: vitória por W.O.` : `Vitória sobre ${nome}!`;
   if (r.eu?.semT) return `A passada ficou ${dizSemT(r.eu.semT)}.`;

@@ -18,7 +18,7 @@ function controleDe(st: EstadoRacha): Controle {
   const rotulo = aberta ? "Pronto ▶" : "Revanche";
   if (st.saiu) {
     const saiu = `${nome} saiu ${st.grupo ? "do desafio" : "da sala"}.`;
-    return { texto: st.serieWo ? `${saiu} A série é sua por W.O.` : saiu, rotulo, off: true };
+    return { texto: st.serieWo && st.serieVenc === st.eu ? `${saiu} A série é sua por W.O.` : saiu, rotulo, off: true };
   }
   if (st.caiuEm !== null) return { texto: "Sem conexão: tentando reconectar…", rotulo, off: true };
   if (st.revanche.eu) {

@@ -25,7 +25,10 @@ function tituloDaPassada(st: EstadoRacha, r: ResultadoDoRacha): string {
 export function tituloDaSerie(st: EstadoRacha, r: ResultadoDoRacha): string | null {
   const { eu, ele } = r.placar;
   if (r.serie !== 3 || !r.serieVenc) return null;
-  if (r.serieVenc !== st.eu) return `${nomeDoOutro(st)} venceu a série ${ele} x ${eu}`;
+  if (r.serieVenc !== st.eu) {
+    const nome = nomeDoOutro(st);
+    return r.serieWo ? `${nome} venceu a série por W.O.` : `${nome} venceu a série ${ele} x ${eu}`;
+  }
   return r.serieWo ? "Você venceu a série por W.O." : `Você venceu a série ${eu} x ${ele}!`;
 }
 
