@@ -3,8 +3,9 @@ import { feita } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
-    { cena: "garagem", palco: ["marcao"] },
+    { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
+    { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'O Marcão manda um áudio de oito minutos. Depois resume: "Zona norte. Traz o ouvido".' },
     { q: "narr", t: 'Em cima do portão dele, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
     {
