@@ -136,3 +136,4 @@ export * from "./entry/series-record";
 export * from "./run/shift-errors";
 export * from "./run/usual-driving";
 export { type Fita, fitaDe } from "./inputs/tape";
+export { tracoDoLog } from "./inputs/trace";

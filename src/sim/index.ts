@@ -1,5 +1,6 @@
 export * from "./car";
 export * from "./engine";
+export * from "./settings";
 export * from "./units";
 export * from "./engine/cut-sound";
 export * from "./diesel/diesel-engine";

@@ -3,6 +3,7 @@ import { el } from "../../platform";
 import { ganchos, milhar, S } from "../../core";
 import { mudaCorte, salvar } from "../../save";
 import { stepper } from "../../shell";
+import { ESCALA, escalaCorte } from "../../sim";
 import type { ContextoCarb } from "../../race";
 import { dinoAposAjuste, dinoAviso } from "./operator";
 import { type DinoMan, dinoMan } from "./run-record";
@@ -105,7 +106,7 @@ function passos(D: Contexto): { e: HTMLElement; mostra(): string }[] {
           t.ponto = v;
           mudou(D, "ponto", de, v);
         },
-        { min: 0, max: 24, step: 1, fmt: grau },
+        { ...ESCALA.ponto, fmt: grau },
       ),
     },
     {
@@ -118,7 +119,7 @@ function passos(D: Contexto): { e: HTMLElement; mostra(): string }[] {
           mudaCorte(t, v);
           mudou(D);
         },
-        { min: 4500, max: E.lim + 400, step: 100, fmt: rpm },
+        { ...escalaCorte(E), fmt: rpm },
       ),
     },
   ];

@@ -3,8 +3,13 @@ import { mudaCorte } from "../../save";
 import {
   BURN_MOD_MIN,
   type E,
+  ESCALA,
+  type Escala,
+  escala2Step,
+  escalaBurnMod,
+  escalaCorte,
+  escalaShift,
   fator2s,
-  LENTA,
   type Limitador,
   lentaDe,
   lentaNatural,
@@ -16,9 +21,6 @@ import {
 import { fase2sVivaTxt } from "./launch-phase";
 import type { ItemEcu } from "./map-steps";
 import { fmtRpm } from "./module-formats";
-
-/** Shown and stepped to while the burnout limiter is off, rpm. */
-const BURN_DESLIGADO = BURN_MOD_MIN - 100;
 
 type CampoRpm = "shift" | "twostep";
 
@@ -41,9 +43,7 @@ function lenta(E: E, t: Tune, completo: boolean, malha: boolean): ItemEcu[] {
       t.lentaRpm = v;
     },
     o: {
-      step: LENTA.passo,
-      min: LENTA.min,
-      max: LENTA.max,
+      ...ESCALA.lentaRpm,
       fmt: (v) => [fmtRpm(v), textoLenta(lentaDe(E, t))].join(" · "),
     },
   };
@@ -54,9 +54,7 @@ function lenta(E: E, t: Tune, completo: boolean, malha: boolean): ItemEcu[] {
       t.lentaMist = v;
     },
     o: {
-      step: 1,
-      min: -LENTA.mist,
-      max: LENTA.mist,
+      ...ESCALA.lentaMist,
       fmt: (v) => misturaDaLenta(v) + (malha ? " · a malha corrige" : ""),
     },
   };
@@ -66,16 +64,16 @@ function lenta(E: E, t: Tune, completo: boolean, malha: boolean): ItemEcu[] {
 /** Limiters, launch and idle, in the order of the list. */
 export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null): ItemEcu[] {
   const completo = b.ecu !== "m1";
-  const giro = (nome: string, campo: CampoRpm, min: number, max: () => number, depois = () => ""): ItemEcu => ({
+  const giro = (nome: string, campo: CampoRpm, escala: (t: Tune) => Escala, depois = () => ""): ItemEcu => ({
     nome,
     get: () => t[campo],
     set: (v) => {
       t[campo] = v;
     },
-    o: { step: 100, min, max, fmt: (v) => fmtRpm(v) + depois() },
+    o: { ...escala(t), max: () => escala(t).max, fmt: (v) => fmtRpm(v) + depois() },
   });
   const do2Step: ItemEcu[] = [
-    giro("2-step (rotação)", "twostep", 2500, () => Math.max(2500, t.limiter - 300), fase2sVivaTxt),
+    giro("2-step (rotação)", "twostep", escala2Step, fase2sVivaTxt),
     {
       nome: "Ponto no 2-step",
       get: () => t.ponto2s,
@@ -83,9 +81,7 @@ export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null
         t.ponto2s = v;
       },
       o: {
-        step: 1,
-        min: -10,
-        max: 20,
+        ...ESCALA.ponto2s,
         fmt: (v) => `${v}° · enche ${Math.round(100 * fator2s({ ...t, ponto2s: v }))}%`,
       },
     },
@@ -97,18 +93,17 @@ export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null
     set: (v) => {
       t.tc = v;
     },
-    o: { step: 1, min: 0, max: 40, fmt: (v) => (v ? `${v}% de patinação` : "desligado") },
+    o: { ...ESCALA.tc, fmt: (v) => (v ? `${v}% de patinação` : "desligado") },
   };
   const burnout: ItemEcu = {
     nome: "Limitador de burnout",
-    get: () => (t.burnMod >= BURN_MOD_MIN ? t.burnMod : BURN_DESLIGADO),
+    get: () => (t.burnMod >= BURN_MOD_MIN ? t.burnMod : escalaBurnMod(t).min),
     set: (v) => {
       t.burnMod = v < BURN_MOD_MIN ? 0 : v;
     },
     o: {
-      step: 100,
-      min: BURN_DESLIGADO,
-      max: () => t.limiter,
+      ...escalaBurnMod(t),
+      max: () => escalaBurnMod(t).max,
       fmt: (v) => (v < BURN_MOD_MIN ? "desligado" : fmtRpm(v)),
     },
   };
@@ -117,9 +112,9 @@ export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null
       nome: "Corte de rotação",
       get: () => t.limiter,
       set: (v) => void mudaCorte(t, v),
-      o: { step: 100, min: 4500, max: E.lim + 400, fmt: fmtRpm },
+      o: { ...escalaCorte(E), fmt: fmtRpm },
     },
-    giro("Shift light", "shift", 3500, () => t.limiter),
+    giro("Shift light", "shift", escalaShift),
     ...(completo ? do2Step : []),
     ...corte("Corte do 3-step", E, t, "3s"),
     ...corte("Corte final", E, t, "fim"),

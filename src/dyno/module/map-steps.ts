@@ -1,4 +1,5 @@
 import { arredonda, clamp } from "../../core";
+import { ESCALA } from "../../sim";
 
 /** How the cells of a map may be set. */
 export interface PassoDoMapa {
@@ -28,10 +29,6 @@ export interface ItemEcu {
   };
 }
 
-/** Step and ceiling of the boost per gear, bar. */
-export const PASSO_BAR = 0.2;
-export const BAR_MAX = 4;
-
 export const EPS_MAPA = 1e-6;
 
 /**
@@ -57,12 +54,13 @@ export function passoItem({ get, set, o }: ItemEcu, d: 1 | -1): void {
 
 /** Boost of a gear, which starts at the wastegate's spring: 0 leaves the spring alone. */
 export function passoBar(v: number, d: number, base: number): number {
+  const { step, max } = ESCALA.boostGear;
   const comMola = v <= base + EPS_MAPA;
   if (d > 0) {
     const de = comMola ? base : v;
-    return arredonda(Math.min(BAR_MAX, Math.floor(de / PASSO_BAR + EPS_MAPA) * PASSO_BAR + PASSO_BAR), 1);
+    return arredonda(Math.min(max, Math.floor(de / step + EPS_MAPA) * step + step), 1);
   }
   if (comMola) return 0;
-  const menos = arredonda(Math.ceil(v / PASSO_BAR - EPS_MAPA) * PASSO_BAR - PASSO_BAR, 1);
+  const menos = arredonda(Math.ceil(v / step - EPS_MAPA) * step - step, 1);
   return menos > base + EPS_MAPA ? menos : 0;
 }

@@ -5,13 +5,16 @@ import {
   COMP_T,
   COMP_T_PADRAO,
   type E,
+  ESCALA,
+  type Escala,
+  escalaLambda,
   lamEquiv,
   MAP_PTS,
   type RecursosModulo,
   RPM_BANDS,
 } from "../../sim";
 import { lidoPorMap, lidoPorRpm, type SugestaoAcerto } from "./auto-tune";
-import { BAR_MAX, EPS_MAPA, PASSO_BAR, type PassoDoMapa, passoBar } from "./map-steps";
+import { EPS_MAPA, type PassoDoMapa, passoBar } from "./map-steps";
 import { comMais, fmtMap } from "./module-formats";
 import type { PaginaEcu } from "./module-state";
 
@@ -86,7 +89,7 @@ const pressoes = (): string[] => MAP_PTS.map(fmtMap);
 const giros = (): string[] => RPM_BANDS.map((rpm) => String(rpm / 1000));
 
 /** All cells go one step at once. */
-const soma = (passo: number) => ({ step: passo, tudo: (v: number, k: 1 | -1) => v + k * passo });
+const soma = (escala: Escala) => ({ ...escala, tudo: (v: number, k: 1 | -1) => v + k * escala.step });
 
 /** The first pressure that the last pull reached with all it had. */
 function celaDaPuxada({ px }: Contexto, n: number): number {
@@ -114,10 +117,7 @@ function injecao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>): MapaEcu[] {
       xs: pressoes(),
       o: {
         ...porPressao,
-        step: 0.1,
-        casas: 1,
-        min: 0.5,
-        max: 40,
+        ...ESCALA.injMap,
         fmt: fmt1,
         un: " ms",
         eixo: "Pressão",
@@ -134,9 +134,7 @@ function injecao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>): MapaEcu[] {
       arr: t.injRpm,
       xs: giros(),
       o: {
-        ...soma(1),
-        min: -50,
-        max: 50,
+        ...soma(ESCALA.injRpm),
         min0: -20,
         max0: 20,
         fmt: comSinal,
@@ -158,7 +156,7 @@ function injecao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>): MapaEcu[] {
 
 function ignicao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>, xsMarcha: readonly string[]): MapaEcu[] {
   const { b, t, E, px } = c;
-  const graus = { ...soma(1), fmt: inteiro, un: "°" };
+  const graus = { fmt: inteiro, un: "°" };
   const noGiro = RPM_BANDS.map((rpm) => lidoPorRpm(px, rpm));
   const mapas: MapaEcu[] = [
     {
@@ -168,8 +166,7 @@ function ignicao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>, xsMarcha: read
       xs: giros(),
       o: {
         ...graus,
-        min: 0,
-        max: 45,
+        ...soma(ESCALA.ignRpm),
         max0: 40,
         eixo: "Rotação (mil rpm)",
         linhas: px
@@ -191,8 +188,7 @@ function ignicao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>, xsMarcha: read
       o: {
         ...porPressao,
         ...graus,
-        min: -30,
-        max: 10,
+        ...soma(ESCALA.ignMap),
         min0: -20,
         max0: 5,
         eixo: "Pressão",
@@ -207,7 +203,7 @@ function ignicao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>, xsMarcha: read
       tab: "ignGear",
       arr: t.ignGear,
       xs: xsMarcha,
-      o: { ...graus, n: xsMarcha.length, min: -15, max: 5, min0: -8, max0: 3, eixo: "Marcha" },
+      o: { ...graus, ...soma(ESCALA.ignGear), n: xsMarcha.length, min0: -8, max0: 3, eixo: "Marcha" },
     });
   }
   return mapas;
@@ -221,11 +217,7 @@ function lambda({ t, E }: Contexto, porPressao: Partial<OpcoesMapaEcu>): MapaEcu
     xs: pressoes(),
     o: {
       ...porPressao,
-      ...soma(0.01),
-      casas: 2,
-      // Nitromethane wants far more fuel.
-      min: arredonda(0.65 * E.fuel.k, 2),
-      max: 1.05,
+      ...soma(escalaLambda(E)),
       min0: 0,
       max0: 1.1,
       fmt: fmt2,
@@ -245,12 +237,9 @@ function pressao({ t, E }: Contexto, xsMarcha: readonly string[]): MapaEcu {
     xs: xsMarcha,
     o: {
       n: xsMarcha.length,
-      step: PASSO_BAR,
-      casas: 1,
-      min: 0,
-      max: BAR_MAX,
-      min0: 0,
-      max0: BAR_MAX,
+      ...ESCALA.boostGear,
+      min0: ESCALA.boostGear.min,
+      max0: ESCALA.boostGear.max,
       fmt: (v) => (acima(v) ? fmt1(v) : "MOLA"),
       fmtInfo: (v) => (acima(v) ? fmt1(v) + " bar" : `MOLA (${fmt2(mola)} bar)`),
       eixo: "Marcha",
@@ -270,10 +259,7 @@ function compensacao({ t }: Contexto): MapaEcu {
     arr: t.compTemp,
     xs: COMP_T.map((graus) => graus + "°"),
     o: {
-      ...soma(0.5),
-      casas: 1,
-      min: -25,
-      max: 25,
+      ...soma(ESCALA.compTemp),
       min0: -12,
       max0: 12,
       fmt: (v) => comMais(v, fmt1(v)),

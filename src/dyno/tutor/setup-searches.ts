@@ -1,7 +1,7 @@
 import { PARTS } from "../../catalogue";
 import { type Build, clamp, deUmaVez, type Tune } from "../../core";
 import { valorNoMapa } from "../module/map-steps";
-import { copia, type E, engineSpec } from "../../sim";
+import { copia, type E, ESCALA, engineSpec } from "../../sim";
 import {
   avisoPonto,
   chaveDoDia,
@@ -75,7 +75,7 @@ function aperta(
 /** The tune with its whole ignition map moved by whole degrees. */
 export function ignComToques(t: Tune, d: number): Tune {
   const novo = copia(t);
-  novo.ignRpm = aperta(t.ignRpm, d, (v, k) => v + k, { step: 1, min: 0, max: 45 });
+  novo.ignRpm = aperta(t.ignRpm, d, (v, k) => v + k, ESCALA.ignRpm);
   return novo;
 }
 
@@ -161,8 +161,7 @@ const SEM_PRESSAO = 2;
 export function mapaComToques(e: Pick<E, "turbo">, t: Tune, k: number): Tune {
   const novo = copia(t);
   const n = e.turbo ? t.injMap.length : SEM_PRESSAO;
-  const o = { step: 0.1, casas: 1, min: 0.5, max: 40 };
-  novo.injMap = [...aperta(t.injMap.slice(0, n), k, (v, s) => v * (1 + 0.02 * s), o), ...t.injMap.slice(n)];
+  novo.injMap = [...aperta(t.injMap.slice(0, n), k, (v, s) => v * (1 + 0.02 * s), ESCALA.injMap), ...t.injMap.slice(n)];
   return novo;
 }
 

@@ -1,57 +1,10 @@
 import { CARS, medDe } from "../../catalogue";
 import type { Fantasma } from "../../contract";
 import { arredonda, type Build, clamp, ehNumero, ehRegistro, type Race } from "../../core";
-import { pilotoNoFantasma } from "../../race";
+import { pilotoNoFantasma, tracoDoLog } from "../../race";
 import { G, LEN, type TraceRow } from "../../sim";
 
-/** s between two samples, the finest first: the first trace that is short enough is taken. */
-const PASSOS = [0.05, 0.1, 0.2];
-const AMOSTRAS_MAX = 1_500;
-/** Characters of JSON, the gears not counted. */
-const TRACO_MAX = 30_000;
-/** Fewer rows of the datalog are no run. */
-const LINHAS_MIN = 5;
-
-interface Ponto {
-  t: number;
-  x: number;
-  v: number;
-}
-
-/** The run at a fixed step, each value between its two neighbours. */
-function amostra(pontos: readonly Ponto[], dt: number): Pick<Fantasma, "dt" | "x" | "v"> {
-  const fim = pontos[pontos.length - 1].t + 1e-9;
-  const [x, v]: [number[], number[]] = [[], []];
-  for (let k = 0, i = 0; k * dt <= fim && k < AMOSTRAS_MAX; k++) {
-    const t = k * dt;
-    while (i < pontos.length - 2 && pontos[i + 1].t < t) i++;
-    const [p, q] = [pontos[i], pontos[i + 1]];
-    const u = q.t > p.t ? clamp((t - p.t) / (q.t - p.t), 0, 1) : 0;
-    x.push(arredonda(p.x + (q.x - p.x) * u, 2));
-    v.push(arredonda(p.v + (q.v - p.v) * u, 2));
-  }
-  return { dt, x, v };
-}
-
-/** A quick car may have its last whole step just before the line: one more takes it over, at the speed it had. */
-function atravessa(traco: Pick<Fantasma, "dt" | "x" | "v">, fim: Ponto, dist: number): void {
-  const { dt, x, v } = traco;
-  if (fim.x < dist || x[x.length - 1] >= dist) return;
-  x.push(arredonda(fim.x + fim.v * (x.length * dt - fim.t), 2));
-  v.push(arredonda(fim.v, 2));
-}
-
-function tracoDaPassada({ log, dist }: Race): Fantasma | null {
-  const linhas = log.filter(({ t, x }) => Number.isFinite(t) && Number.isFinite(x));
-  if (linhas.length < LINHAS_MIN) return null;
-  const pontos = [{ t: 0, x: 0, v: 0 }, ...linhas.map(({ t, x, v }) => ({ t, x, v: v || 0 }))];
-  for (const dt of PASSOS) {
-    const traco = amostra(pontos, dt);
-    atravessa(traco, pontos[pontos.length - 1], dist);
-    if (JSON.stringify(traco).length <= TRACO_MAX) return traco;
-  }
-  return null;
-}
+const tracoDaPassada = ({ log, dist }: Race): Fantasma | null => tracoDoLog(log, dist);
 
 const numeros = (v: unknown): v is number[] =>
   Array.isArray(v) && v.length >= 10 && v.length <= 3_000 && v.every(ehNumero);

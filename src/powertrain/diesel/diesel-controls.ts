@@ -1,6 +1,6 @@
 import { type Build, type Tune, fmt1 } from "../../core";
 import type { stepper } from "../../shell";
-import { type E, engineSpec, avancoDe, DIESEL, debitoDe, debitoMax } from "../../sim";
+import { type E, engineSpec, avancoDe, DIESEL, debitoDe, debitoMax, escalaParafuso } from "../../sim";
 
 function textoDebito({ diesel }: E, max: number): string {
   if (diesel!.inj === "mec") {
@@ -49,9 +49,7 @@ function wastegate(e: E, t: Tune, passo: typeof stepper): HTMLElement | null {
       t.parafuso = v;
     },
     {
-      step: 1,
-      min: 0,
-      max: DIESEL.wgMax,
+      ...escalaParafuso(e),
       fmt: (v) => `${v} volta${v === 1 ? "" : "s"} · ${fmt1(e.spring + 0.1 * v)} bar`,
     },
   );

@@ -3,7 +3,7 @@ import { arredonda, type Build, ganchos, milhar, type Tune, fmt2 } from "../../c
 import { el, type Filho } from "../../platform";
 import { salvar } from "../../save";
 import { refresh, segmentado, stepper, uVel, vel } from "../../shell";
-import { relCx } from "../../sim";
+import { ESCALA, relCx } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { paragrafo } from "../panel-rows";
 import { cxAcerto } from "./gearbox-tune";
@@ -49,7 +49,7 @@ export function steppersRelCx({ id, b, t }: ContextoOficina, caixa: string): Fil
         rel[i] = v;
         salvar();
       },
-      { step: 0.02, casas: 2, min: 0.6, max: 4.2, depois: refresh },
+      { ...ESCALA.relacao, depois: refresh },
     );
   };
   const jogos = Array.from({ length: C.marchas.length - MENOS_MARCHAS + 1 }, (_, i) => MENOS_MARCHAS + i);

@@ -2,7 +2,7 @@ import { el, fill } from "../../platform";
 import { salvar } from "../../save";
 import { fmt2 } from "../../core";
 import { stepper } from "../../shell";
-import { type AcertoNitro, engineSpec, NOS, psiDaTemp } from "../../sim";
+import { type AcertoNitro, engineSpec, ESCALA_NITRO, NOS, psiDaTemp } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, paragrafo } from "../panel-rows";
 import { aqNoBuild, tempDoDia } from "./bottle";
@@ -38,7 +38,7 @@ export function caixaAquecedor({ id, b, t }: ContextoOficina): HTMLElement {
         salvar();
         le();
       },
-      { min: 800, max: 1100, step: 25, fmt: (v) => `${v} psi` },
+      { ...ESCALA_NITRO.aqPsi, fmt: (v) => `${v} psi` },
     ),
     el("div", { class: "fila" }, lambda),
   );

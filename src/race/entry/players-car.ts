@@ -1,7 +1,16 @@
 import { S } from "../../core";
 import { nitroPreparaCorrida, riscoInicialCx } from "../../powertrain";
 import { buildOf, condDe, iniciaEmpinada, iniciaPneu, riscoInicial, tuneOf } from "../../save";
-import { carSim, type Clima, ligaLenta, pneuParado, type Sim, zera2s } from "../../sim";
+import {
+  acertoDasTelas,
+  carSim,
+  type Clima,
+  ligaLenta,
+  montagemDasTelas,
+  pneuParado,
+  type Sim,
+  zera2s,
+} from "../../sim";
 
 /** What a car finds at the line, whoever drives it. */
 export interface NaLinha {
@@ -15,11 +24,13 @@ export interface NaLinha {
   semFuro: boolean;
 }
 
-/** The player's car as the save has it, ready to drive. */
-export function carroDoJogador({ local, clima, preparo, dist, semFuro }: NaLinha): Sim {
+/** The player's car as the save has it, ready to drive; `valendo`: set no further than the game's screens go. */
+export function carroDoJogador({ local, clima, preparo, dist, semFuro }: NaLinha, valendo = false): Sim {
   const car = S.cur;
   const temp = S.temp[car] ?? 0;
-  const s = carSim(car, buildOf(car), tuneOf(car), {
+  const b = valendo ? montagemDasTelas(car, buildOf(car)) : buildOf(car);
+  const t = valendo ? acertoDasTelas(car, b, tuneOf(car)) : tuneOf(car);
+  const s = carSim(car, b, t, {
     local,
     temp,
     condPneu: condDe(car, "pneu"),

@@ -162,7 +162,7 @@ export function prepararCorrida(fase: FasePreparada, mesmoRival = fase !== "lobb
   const rival = vem ? null : conhecido || preparaRival(c, doRival, dist);
   const semFuro = !!c.aula || !!c.online || fase === "lobby" || fase === "burnout";
   const linha = { local: c.local, clima, preparo, dist, semFuro };
-  const R = corridaNova(c, fase, carroDoJogador(linha), rival, clima);
+  const R = corridaNova(c, fase, carroDoJogador(linha, fase === "tree"), rival, clima);
   if (vem) esperaRival(R, c, doRival, dist);
   poeRace(R);
   if (fase === "tree") comecaFita(R.s, linha);

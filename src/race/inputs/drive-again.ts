@@ -1,8 +1,10 @@
 import { poeS, S, type Save } from "../../core";
-import { leSave } from "../../save";
+import { buildOf, leSave } from "../../save";
 import { type EntradaSim, nitroPurga, type Sim, shiftDown, shiftUp, stepCar } from "../../sim";
 import { carroDoJogador, EMPURROU, esperaNaLinha, ROLA_STAGE, trocaComPe } from "../entry/players-car";
+import { montavel } from "../../workshop/buildable";
 import { ATO, CHAVE, type Fita, passosDe } from "./tape";
+import type { PontoDoLog } from "./trace";
 
 /** As much of a saved game as the car asks for; every value in its limits. */
 function jogoDa({ dia, carro, b, t, cond, temp, nitro, termo }: Fita): Save | null {
@@ -42,16 +44,24 @@ function poeChaves(s: Sim, e: EntradaSim, chaves: number): void {
   s.nos.ligado = (chaves & CHAVE.armado) > 0;
 }
 
-function percorre(s: Sim, { quadros, onde, oque }: Fita): void {
+/** What a run left behind, and how much of its tape it took: nothing that follows changes it. */
+export interface Rastro {
+  log: PontoDoLog[];
+  quadros: number;
+  mudancas: number;
+}
+
+function percorre(s: Sim, { quadros, onde, oque }: Fita, rastro: Rastro): void {
   const e: EntradaSim = {};
   let [passo, i, relogio, empurrou] = [0, 0, 0, false];
   for (const micros of quadros) {
+    rastro.quadros++;
     const quadro = micros / 1e6;
     const passos = passosDe(quadro);
     const dt = quadro / passos;
     for (let k = 0; k < passos; k++, passo++) {
       const andava = s.launched;
-      for (; onde[i] === passo && oque[i] !== ATO.mandado; i++) {
+      for (; onde[i] === passo && oque[i] !== ATO.mandado; rastro.mudancas = ++i) {
         if (oque[i] < ATO.larga) poeChaves(s, e, oque[i]);
         else faz(s, oque[i], dt);
       }
@@ -61,27 +71,30 @@ function percorre(s: Sim, { quadros, onde, oque }: Fita): void {
       if (andava || !s.launched) e.clutchPressed = !andava;
       if (s.launched) s.time += dt;
       stepCar(s, dt, e);
-      if (s.tFim !== null || s.broke) return;
+      const acabou = s.tFim !== null || !!s.broke;
+      if (s.launched && (acabou || k === 0)) rastro.log.push({ t: s.time, x: s.x, v: s.v, g: s.gear + 1 });
+      if (acabou) return;
       relogio += dt;
       empurrou = relogio >= ROLA_STAGE && s.x > EMPURROU;
       if (onde[i] === passo) {
         larga(s, 0);
-        i++;
+        rastro.mudancas = ++i;
       }
     }
     if (!s.launched) esperaNaLinha(s, quadro);
   }
 }
 
-/** Drives a run again from its tape; null when the tape holds no car. */
-export function dirigeDeNovo(f: Fita): Sim | null {
+/** Drives a run again from its tape; null when the tape holds no car that the game can build. */
+export function dirigeDeNovo(f: Fita, rastro: Rastro = { log: [], quadros: 0, mudancas: 0 }): Sim | null {
   const jogo = jogoDa(f);
   if (!jogo) return null;
   const carregado = S;
   poeS(jogo);
   try {
-    const s = carroDoJogador(f.linha);
-    percorre(s, f);
+    if (!montavel(f.carro, buildOf(f.carro))) return null;
+    const s = carroDoJogador(f.linha, true);
+    percorre(s, f, rastro);
     return s;
   } finally {
     poeS(carregado);

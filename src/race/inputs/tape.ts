@@ -57,7 +57,9 @@ export interface Fita {
   oque: number[];
 }
 
-/** Room for four minutes at 60 frames a second. A longer wait on the line leaves no tape. */
+/** The longest tape, s: a longer wait on the line leaves none. */
+export const FITA_S = 240;
+/** Room for that at 60 frames a second. */
 const QUADROS = 15_000;
 const MUDANCAS = 6_000;
 
@@ -67,7 +69,7 @@ let memoria: { quadros: Uint16Array; onde: Uint32Array; oque: Uint16Array } | nu
 let dona: Sim | null = null;
 let comeco = "";
 let gravando = false;
-let [nQuadros, nPassos, nMudancas, chaves] = [0, 0, 0, -1];
+let [nQuadros, nPassos, nMudancas, chaves, segundos] = [0, 0, 0, -1, 0];
 
 /** Paint and stickers don't move a car. */
 const semPintura = (k: string, v: unknown): unknown => (k === "plot" || k === "adesivos" ? undefined : v);
@@ -93,7 +95,7 @@ export function comecaFita(s: Sim, linha: NaLinha): void {
     onde: new Uint32Array(MUDANCAS),
     oque: new Uint16Array(MUDANCAS),
   };
-  [nQuadros, nPassos, nMudancas, chaves] = [0, 0, 0, -1];
+  [nQuadros, nPassos, nMudancas, chaves, segundos] = [0, 0, 0, -1, 0];
   dona = s;
 }
 
@@ -115,7 +117,8 @@ function anota(oque: number, passo = nPassos): void {
 /** A frame of the race begins. */
 export function gravaQuadro(s: Sim, dt: number): void {
   if (!gravando || s !== dona) return;
-  if (nQuadros === QUADROS) rasga();
+  segundos += dt;
+  if (nQuadros === QUADROS || segundos > FITA_S) rasga();
   else memoria!.quadros[nQuadros++] = Math.round(dt * 1e6);
 }
 

@@ -2,10 +2,25 @@ import { regulagem3Step, poliaSuperBox, boxPneuEixoL, prefixoEixoT } from "../..
 import { avisoDiesel, controlesDiesel } from "../../powertrain";
 import { condDe, salvar, calibrarPneu } from "../../save";
 import { alimInj, CAIXAS, caixaCambio, caixaConv, medDe, part } from "../../catalogue";
-import { type Build, ganchos, milhar, type Tune, S, fmt1, fmt2 } from "../../core";
+import { type Build, ganchos, milhar, type Tune, S, fmt1, fmt2, contado } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { refresh, segmentado, type stepper } from "../../shell";
-import { BURN_MOD_MIN, compostoDe, type E, type Limitador, passoCorte, tem2Step, temEscolhaCorte } from "../../sim";
+import {
+  BURN_MOD_MIN,
+  compostoDe,
+  type E,
+  ESCALA,
+  type Escala,
+  escala2Step,
+  escalaBurnMod,
+  escalaLargada,
+  escalaParafuso,
+  escalaShift,
+  type Limitador,
+  passoCorte,
+  tem2Step,
+  temEscolhaCorte,
+} from "../../sim";
 import type { AbaBox } from "../types";
 import { tr } from "../../i18n";
 
@@ -37,11 +52,8 @@ export function nomeDaAba(aba: AbaBox, a: AcertoNoBox): string {
 
 const nota = (...texto: Filho[]): HTMLElement => el("p", { class: "mut" }, texto);
 
-const contado = (n: number, um: string): string => `${n} ${um}${n === 1 ? "" : "s"}`;
-
 // ── tyres ──
 
-const PSI = { min: 6, max: 36, step: 1, fmt: (v: number) => `${v} psi` };
 /** Heat that shows as 100 %. */
 const QUENTE = 1.2;
 
@@ -63,7 +75,7 @@ function pneus({ car, b, t, passo }: AcertoNoBox): Filho {
         t.psi = v;
         calibrarPneu(car, true);
       },
-      PSI,
+      { ...ESCALA.psi, fmt: (v) => `${v} psi` },
     ),
     el(
       "div",
@@ -112,7 +124,7 @@ function pressao({ t, E, passo }: AcertoNoBox): Filho {
   const T = E.turbo;
   if (!T) return null;
   if (T.grande) return poliaSuperBox(E, t, passo);
-  const parafuso = (nome: string, sub: string, max: number, unidade: string, fmt: (v: number) => string): HTMLElement =>
+  const parafuso = (nome: string, sub: string, unidade: string, fmt: (v: number) => string): HTMLElement =>
     passo(
       nome,
       sub,
@@ -120,17 +132,16 @@ function pressao({ t, E, passo }: AcertoNoBox): Filho {
       (v) => {
         t.parafuso = v;
       },
-      { min: 0, max, step: 1, fmt: (v) => `${contado(v, unidade)} · ${fmt(E.spring + v * 0.1)} bar` },
+      { ...escalaParafuso(E), fmt: (v) => `${contado(v, unidade)} · ${fmt(E.spring + v * 0.1)} bar` },
     );
   return T.mec
     ? parafuso(
         "Polia do compressor",
         `${fmt2(E.spring)} bar com a polia de série; cada passo é uma polia menor (0,1 bar a mais).`,
-        5,
         "passo",
         fmt2,
       )
-    : parafuso("Parafuso da wastegate", `Mola de ${fmt1(E.spring)} bar.`, 3, "volta", fmt1);
+    : parafuso("Parafuso da wastegate", `Mola de ${fmt1(E.spring)} bar.`, "volta", fmt1);
 }
 
 function carburador(a: AcertoNoBox): Filho {
@@ -153,7 +164,7 @@ function carburador(a: AcertoNoBox): Filho {
       (v) => {
         t.ponto = v;
       },
-      { min: 0, max: 24, step: 1, fmt: (v) => `${v}°` },
+      { ...ESCALA.ponto, fmt: (v) => `${v}°` },
     ),
     pressao(a),
   ];
@@ -168,7 +179,7 @@ const rpm = (v: number): string => `${milhar(v)} rpm`;
 type CampoRpm = "twostep" | "largada" | "shift";
 
 /** Everything on the launch tab that is an engine speed of the tune. */
-function giro(a: AcertoNoBox, campo: CampoRpm, nome: string, sub: string, min: number, max: number): HTMLElement {
+function giro(a: AcertoNoBox, campo: CampoRpm, nome: string, sub: string, escala: Escala): HTMLElement {
   return a.passo(
     nome,
     sub,
@@ -176,7 +187,7 @@ function giro(a: AcertoNoBox, campo: CampoRpm, nome: string, sub: string, min: n
     (v) => {
       a.t[campo] = v;
     },
-    { min, max, step: 100, fmt: rpm },
+    { ...escala, fmt: rpm },
   );
 }
 
@@ -187,30 +198,29 @@ function corte({ t, E, passo }: AcertoNoBox, qual: Limitador, nome: string, sub:
 }
 
 function limiteDeBurnout({ t, passo }: AcertoNoBox): HTMLElement {
-  const desligado = BURN_MOD_MIN - 100;
+  const escala = escalaBurnMod(t);
   return passo(
     "Limitador de burnout",
     "Segura o giro do burnout. O pneu esquenta na medida entre 4.000 e 5.000 rpm.",
-    () => (t.burnMod >= BURN_MOD_MIN ? t.burnMod : desligado),
+    () => (t.burnMod >= BURN_MOD_MIN ? t.burnMod : escala.min),
     (v) => {
       t.burnMod = v < BURN_MOD_MIN ? 0 : v;
     },
-    { min: desligado, max: t.limiter, step: 100, fmt: (v) => (v < BURN_MOD_MIN ? "desligado" : rpm(v)) },
+    { ...escala, fmt: (v) => (v < BURN_MOD_MIN ? "desligado" : rpm(v)) },
   );
 }
 
 function giroNaLinha(a: AcertoNoBox): Filho {
   const { t, b, E, passo } = a;
-  const teto = t.limiter - 300;
   if (E.ecu === "m2" || E.ecu === "m3") return limiteDeBurnout(a);
   if (E.step3) return regulagem3Step(t, E, passo);
   if (!caixaConv(b)) {
     const sub = "A que você segura com o pé antes de soltar a embreagem.";
-    return giro(a, "largada", "Rotação de largada", sub, 2000, teto);
+    return giro(a, "largada", "Rotação de largada", sub, escalaLargada(t));
   }
   const nome = CAIXAS[caixaCambio(b)]?.trava ? "Giro na trava (pé marcado)" : "Giro no freio (pé marcado)";
   const sub = "O giro em que você segura o motor com o carro preso. Acima do stall o conversor não deixa subir.";
-  return giro(a, "largada", nome, sub, 1500, teto);
+  return giro(a, "largada", nome, sub, escalaLargada(t, true));
 }
 
 function largada(a: AcertoNoBox): Filho {
@@ -226,8 +236,7 @@ function largada(a: AcertoNoBox): Filho {
         E.diesel
           ? `O módulo diesel segura o giro com ${preso} e enche a turbina, sem chama.`
           : `O módulo segura o giro com ${preso}.`,
-        2500,
-        t.limiter - 300,
+        escala2Step(t),
       ),
     corte(
       a,
@@ -247,8 +256,7 @@ function largada(a: AcertoNoBox): Filho {
       "shift",
       "Shift light",
       automatico ? "Onde o automático troca em D (e a luz do modo manual)." : "Hora de trocar.",
-      3500,
-      t.limiter,
+      escalaShift(t),
     ),
     !automatico &&
       passo(
@@ -258,7 +266,7 @@ function largada(a: AcertoNoBox): Filho {
         (v) => {
           t.rampa = v;
         },
-        { min: 1, max: 15, step: 1, fmt: (v) => `${fmt1(v / 10)} s` },
+        { ...ESCALA.rampa, fmt: (v) => `${fmt1(v / 10)} s` },
       ),
   ];
 }

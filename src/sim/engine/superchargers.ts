@@ -55,6 +55,9 @@ export function pressaoPolia(e: E, t: Tune): number {
   return Math.max(0, e.spring + 0.1 * clamp(Math.round(t.parafuso), T.passos[0], T.passos[1]));
 }
 
+/** Turns of the wastegate's screw on a petrol engine, 0.1 bar each. */
+export const WG_VOLTAS = 3;
+
 /** Range of the pulley screw, steps of 0.1 bar. */
 export const faixaPolia = (T: Sobrealimentacao | null | undefined): [number, number] => T?.passos ?? [0, 5];
 
@@ -119,6 +122,6 @@ export function ajustaPoliaSuper(b: Build, t: Tune, antes?: Build | null): void 
     if (antes?.turbo !== b.turbo) [t.polCima, t.polBaixo] = T.polPad ?? PADRAO;
     return;
   }
-  const [min, max] = T.mec ? faixaPolia(T) : [0, 3];
+  const [min, max] = T.mec ? faixaPolia(T) : [0, WG_VOLTAS];
   if (t.parafuso < min || t.parafuso > max) t.parafuso = clamp(Math.round(t.parafuso), min, max);
 }

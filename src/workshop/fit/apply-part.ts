@@ -15,6 +15,7 @@ import {
   preStageIdeal,
   reservServe,
   tem3Step,
+  WG_VOLTAS,
 } from "../../sim";
 import { espelhaKit } from "../inspection/safety-kits";
 import { medProMod } from "../panels/pro-mod";
@@ -44,7 +45,6 @@ interface Montagem {
   o: OpcoesAplica;
 }
 
-const PARAFUSO_MAX = 3;
 const MOTOR = ["bloco", "comando", "cabecote", "internos"];
 const MOTOR_DIESEL = ["bomba", "modDiesel"];
 
@@ -52,7 +52,7 @@ function seguemOTurbo({ car, antes, b, t, cat, o }: Montagem): void {
   if (cat !== "turbo") return;
   const troca = ajustaColetorEsc(car, b, { estoque: true });
   if (troca) o.coletorEscTroca = troca;
-  if (b.turbo !== "none" && !compNoBuild(b) && (t.parafuso || 0) > PARAFUSO_MAX) t.parafuso = PARAFUSO_MAX;
+  if (b.turbo !== "none" && !compNoBuild(b) && (t.parafuso || 0) > WG_VOLTAS) t.parafuso = WG_VOLTAS;
   ajustaPoliaSuper(b, t, antes);
 }
 

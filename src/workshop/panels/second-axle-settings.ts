@@ -15,10 +15,10 @@ import {
 import { arredonda, type Build, fmt1 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { barraCond, refresh, stepper, toast } from "../../shell";
-import { compostoDe, psiEixoL } from "../../sim";
+import { compostoDe, diamMaxPneu, ESCALA, psiEixoL } from "../../sim";
 import { caixa, nota } from "./notice";
 import { doLado, naLado } from "./second-axle";
-import { type CampoMedida, diamMaxPneu, passosDeMedida, polegadas } from "./tyre-limits";
+import { type CampoMedida, passosDeMedida, polegadas } from "./tyre-limits";
 import type { ContextoOficina } from "../../powertrain";
 
 /** The chosen size of the second compound, made from the compound's usual one on the first change. */
@@ -98,7 +98,7 @@ export function ajustesPneuEixoL(
         t.psiL = arredonda(v);
         calibrarPneu(id, true);
       },
-      { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi`, depois },
+      { ...ESCALA.psi, fmt: (v) => `${v} psi`, depois },
     ),
     el(
       "div",

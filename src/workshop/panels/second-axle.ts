@@ -3,7 +3,7 @@ import type { Build, Tune } from "../../core";
 import { el, type Filho } from "../../platform";
 import { type Lado, ladoDoEixo, medDe, part, pneuDoEixo, pneuSeparado } from "../../catalogue";
 import type { stepper } from "../../shell";
-import { compostoDe, psiEixoL } from "../../sim";
+import { compostoDe, ESCALA, psiEixoL } from "../../sim";
 
 const NOME_LADO: Record<Lado, string> = { frente: "Frente", tras: "Trás" };
 
@@ -34,7 +34,7 @@ export function boxPneuEixoL(id: string, b: Build, t: Tune, passo: typeof steppe
         t.psiL = v;
         calibrarPneu(id, true);
       },
-      { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi` },
+      { ...ESCALA.psi, fmt: (v) => `${v} psi` },
     ),
     el(
       "div",

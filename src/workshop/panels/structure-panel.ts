@@ -1,9 +1,8 @@
 import { CARS, ehProMod, ehTubular, fmtPol, POLEGADA } from "../../catalogue";
 import { fmt1 } from "../../core";
-import { pesoChassi, caixaDe, faixaAltura, rigidezChassi } from "../../sim";
+import { pesoChassi, caixaDe, diamMaxPneu, faixaAltura, faixaMedDe, rigidezChassi } from "../../sim";
 import { avisoObra } from "./bodywork-boxes";
 import { caixa, nota } from "./notice";
-import { diamMaxPneu, faixaMedDe } from "./tyre-limits";
 import type { ContextoPainel } from "../../powertrain";
 
 const TXT_CAIXA_AR =

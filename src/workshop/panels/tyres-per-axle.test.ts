@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { buildOf, tuneOf, novoJogo } from "../../save";
-import { diamMaxPneu, faixaMedDe } from "./tyre-limits";
+import { diamMaxPneu, faixaMedDe } from "../../sim";
 import { instalarPneuEixo, rotuloPneusEixos, simulaPneuEixo, tiraPneuEixoL } from "./tyres-per-axle";
 
 const avisos: string[] = [];

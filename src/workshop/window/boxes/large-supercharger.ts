@@ -6,7 +6,7 @@ import type { OpcoesStepper, stepper } from "../../../shell";
 import {
   type E,
   escalaGiro,
-  faixaPolia,
+  escalaParafuso,
   type LeituraSuper,
   leituraSuperGrande,
   OD_MAX,
@@ -105,21 +105,21 @@ function polias(t: Tune, T: Sobrealimentacao, passo: typeof stepper): Filho {
 
 /** The pulley screw of a centrifugal compressor, kept within what the fitted one takes. */
 function poliaCentrifuga(
-  { turbo, spring }: E,
+  e: E,
   t: Tune,
   passo: typeof stepper,
   dica: string,
   fmt: (passos: number) => string,
 ): HTMLElement {
-  const [min, max] = faixaPolia(turbo);
+  const escala = escalaParafuso(e);
   return passo(
     "Polia do compressor",
     dica,
-    () => clamp(Math.round(t.parafuso), min, max),
+    () => clamp(Math.round(t.parafuso), escala.min, escala.max),
     (v) => {
       t.parafuso = v;
     },
-    { min, max, step: 1, fmt: (v) => `${fmt(v)} · ${fmt2(spring + 0.1 * v)} bar` },
+    { ...escala, fmt: (v) => `${fmt(v)} · ${fmt2(e.spring + 0.1 * v)} bar` },
   );
 }
 

@@ -3,7 +3,16 @@ import { ganchos, type Tune, brl } from "../../../core";
 import { desenhaTresStep, type LeituraTresStep } from "../../../instruments";
 import { pagar, salvar } from "../../../save";
 import { refresh, type stepper, toast } from "../../../shell";
-import { burn3Padrao, type E, engineSpec, passoCorte, preStageIdeal, temEscolhaCorte } from "../../../sim";
+import {
+  burn3Padrao,
+  type E,
+  engineSpec,
+  escalaBurn3,
+  escalaLargada,
+  passoCorte,
+  preStageIdeal,
+  temEscolhaCorte,
+} from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import type { ContextoOficina } from "../../../powertrain";
 import { passoSalvo } from "../saved-stepper";
@@ -25,7 +34,7 @@ export function regulagem3Step(t: Tune, e: E, passo: typeof stepper): HTMLElemen
       (v) => {
         t.largada = v;
       },
-      { min: 2000, max: Math.max(2000, t.limiter - 300), step: 100, fmt: rpm },
+      { ...escalaLargada(t), fmt: rpm },
     ),
     passo(
       "BURN-OUT",
@@ -34,7 +43,7 @@ export function regulagem3Step(t: Tune, e: E, passo: typeof stepper): HTMLElemen
       (v) => {
         t.burn3 = v;
       },
-      { min: 3000, max: t.limiter, step: 100, fmt: rpm },
+      { ...escalaBurn3(t), fmt: rpm },
     ),
     ...(corte
       ? [

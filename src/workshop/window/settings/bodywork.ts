@@ -3,7 +3,7 @@ import { temJanela, abrir, segmentado } from "../../../shell";
 import { el, type Filho, fill } from "../../../platform";
 import type { Tune } from "../../../core";
 import { salvar } from "../../../save";
-import { cmDoPx, massaEixos, textoBarraFwd } from "../../../sim";
+import { cmDoPx, ESCALA, massaEixos, textoBarraFwd } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import { vistaEfeito } from "./effect-view";
 import { type AcertoOf, ajuste } from "./setting";
@@ -37,7 +37,7 @@ export function acertoBarra(c: AcertoOf): void {
         ? "De um dedo do chão a encostada, até levantar a roda traseira."
         : "Quanto a frente pode subir antes das rodinhas tocarem o chão.",
       "barraAlt",
-      { pad: 5, min: 1, max: 10, step: 1, fmt: altura, mudou: efeito },
+      { pad: 5, ...ESCALA.barraAlt, fmt: altura, mudou: efeito },
     ),
   );
 }
@@ -90,7 +90,7 @@ function lastro(c: AcertoOf): void {
       "Lastro",
       "Placas de chumbo parafusadas no assoalho. Servem para bater o peso mínimo da categoria ou acertar a distribuição.",
       "lastro",
-      { pad: 0, min: 0, max: 120, step: 10, fmt: (v) => `${v} kg`, mudou: pesa },
+      { pad: 0, ...ESCALA.lastro, fmt: (v) => `${v} kg`, mudou: pesa },
     ),
     lado,
   );

@@ -1,10 +1,8 @@
-import { DIESEL } from "../../../sim";
-import { fmt1, fmt2 } from "../../../core";
+import { escalaParafuso } from "../../../sim";
+import { fmt1, fmt2, contado } from "../../../core";
 import { nota } from "../../panels/notice";
 import { fichaAtualiza } from "../window-state";
 import { type AcertoOf, ajuste } from "./setting";
-
-const contado = (n: number, um: string): string => `${n} ${um}${n === 1 ? "" : "s"}`;
 
 /** Pulley of a small belt-driven compressor. */
 export function acertoCompressor(c: AcertoOf): void {
@@ -19,17 +17,13 @@ export function acertoCompressor(c: AcertoOf): void {
       `${e.turbo.tipo === "blower" ? "Blower" : "Centrífugo"}: ${bar(0)} com a polia de série${centrifugo ? " (no limite do motor)" : ""}. Cada passo é uma polia menor no compressor: gira mais rápido e sopra 0,1 bar a mais.`,
       "parafuso",
       {
-        min: 0,
-        max: 5,
-        step: 1,
+        ...escalaParafuso(e),
         fmt: (v) => `${v ? contado(v, "passo") : "série"} · ${bar(v)}`,
         mudou: () => fichaAtualiza?.(),
       },
     ),
   );
 }
-
-const VOLTAS = 3;
 
 /** Screw of the wastegate. */
 export function acertoWastegate(c: AcertoOf): void {
@@ -41,9 +35,7 @@ export function acertoWastegate(c: AcertoOf): void {
   }
   add(
     ajuste(c, "Parafuso da wastegate", `Mola de ${fmt1(e.spring)} bar. Cada volta soma 0,1 bar.`, "parafuso", {
-      min: 0,
-      max: e.diesel ? DIESEL.wgMax : VOLTAS,
-      step: 1,
+      ...escalaParafuso(e),
       fmt: (v) => `${contado(v, "volta")} · ${fmt1(e.spring + 0.1 * v)} bar`,
       mudou: () => fichaAtualiza?.(),
     }),

@@ -3,7 +3,7 @@ import { ganchos, milhar, S, fmt2 } from "../../../core";
 import { ultimaPuxada, salvar } from "../../../save";
 import { fotoDoRosto } from "../../../characters";
 import { abrir, refresh, stepper, toast } from "../../../shell";
-import { copia, LENTA, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
+import { copia, ESCALA, type Escala, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
 import { ganhaJatos } from "../../fit/carry-setup";
 import { type AcertoOf, contaAcerto } from "./setting";
@@ -72,7 +72,7 @@ function lenta({ e, t }: AcertoOf): Filho {
     dica: string,
     campo: "lentaRpm" | "lentaMist",
     padrao: number,
-    o: { min: number; max: number; step: number; fmt: (v: number) => string },
+    o: Escala & { fmt: (v: number) => string },
   ): HTMLElement =>
     stepper(
       nome,
@@ -92,14 +92,14 @@ function lenta({ e, t }: AcertoOf): Filho {
       `De fábrica esse motor pede ${milhar(l.natural)} rpm. Comando bravo pede lenta mais alta; baixa demais, o motor tropeça.`,
       "lentaRpm",
       l.natural,
-      { min: LENTA.min, max: LENTA.max, step: LENTA.passo, fmt: (v) => `${milhar(v)} rpm` },
+      { ...ESCALA.lentaRpm, fmt: (v) => `${milhar(v)} rpm` },
     ),
     passo(
       "Mistura da lenta (agulha)",
       "Para cima, mais rica; para baixo, mais pobre. Pobre demais, o giro caça; rica demais, o motor engasga e pesa.",
       "lentaMist",
       0,
-      { min: -LENTA.mist, max: LENTA.mist, step: 1, fmt: (v) => (v > 0 ? `+${v}` : String(v)) },
+      { ...ESCALA.lentaMist, fmt: (v) => (v > 0 ? `+${v}` : String(v)) },
     ),
   ];
 }

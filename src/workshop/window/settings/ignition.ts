@@ -3,6 +3,7 @@ import { ganchos } from "../../../core";
 import { frase } from "../../../i18n";
 import { mudaCorte, salvar } from "../../../save";
 import { abrir, refresh, stepper } from "../../../shell";
+import { ESCALA, escalaCorte, escalaShift } from "../../../sim";
 import { botao } from "../../panels/notice";
 import { rpm } from "../boxes/box-parts";
 import { fichaAtualiza } from "../window-state";
@@ -49,7 +50,7 @@ export function acertoIgnicao(c: AcertoOf): void {
       aconselha();
       fichaAtualiza?.();
     },
-    { min: 0, max: 24, step: 1, fmt: (v) => `${v}°` },
+    { ...ESCALA.ponto, fmt: (v) => `${v}°` },
   );
   if (alvo) ponto.dataset["aula"] = "ponto";
 
@@ -63,17 +64,15 @@ export function acertoIgnicao(c: AcertoOf): void {
       fichaAtualiza?.();
     },
     // The header, and what the cut pulled down, follow once the button is let go.
-    { min: 4500, max: e.lim + 400, step: 100, fmt: rpm, depois: refresh },
+    { ...escalaCorte(e), fmt: rpm, depois: refresh },
   );
   c.add(
     dica,
     ponto,
     corte,
     ajuste(c, "Shift light", "Luz que avisa a hora de trocar.", "shift", {
-      min: 3500,
-      max: t.limiter,
-      faixa: () => [3500, t.limiter],
-      step: 100,
+      ...escalaShift(t),
+      faixa: () => [escalaShift(t).min, escalaShift(t).max],
       fmt: rpm,
     }),
   );

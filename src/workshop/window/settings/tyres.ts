@@ -13,11 +13,11 @@ import { el, fill } from "../../../platform";
 import { calibrarPneu, salvar } from "../../../save";
 import { fmt1, fmt3 } from "../../../core";
 import { stepper, toast } from "../../../shell";
-import { compostoDe, copia, predictETEmPartes, SEM_TEMPO } from "../../../sim";
+import { compostoDe, copia, diamMaxPneu, ESCALA, faixaMedDe, predictETEmPartes, SEM_TEMPO } from "../../../sim";
 import { nota } from "../../panels/notice";
 import { ajustesPneuEixoL } from "../../panels/second-axle-settings";
 import { caixaPneu } from "../../panels/tyre-box";
-import { type CampoMedida, diamMaxPneu, faixaMedDe, passosDeMedida, polegadas } from "../../panels/tyre-limits";
+import { type CampoMedida, passosDeMedida, polegadas } from "../../panels/tyre-limits";
 import { tituloMedidaPneu } from "../../panels/tyres-per-axle";
 import { contaAoVivo } from "../live-figures";
 import { vistaEfeito } from "./effect-view";
@@ -129,7 +129,7 @@ export function acertoPneus(c: AcertoOf): void {
       efeito();
       mostraAr();
     },
-    { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi` },
+    { ...ESCALA.psi, fmt: (v) => `${v} psi` },
   );
   calibragem.dataset["ajuste"] = "psi";
   add(

@@ -1,0 +1,2 @@
+export * from "./as-on-screens";
+export * from "./steps";
