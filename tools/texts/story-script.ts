@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import { txtCarros } from "../../src/catalogue";
 import type { LinhaCena } from "../../src/characters";
 import type { Manifesto } from "../../src/core";
 import { ATOS, CAMPEONATOS, CENAS, ELIM_HIST, ENTRE_SERIE, EVENTOS, MISSOES, REVANCHES } from "../../src/events";
@@ -31,8 +32,11 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
   const manifesto = readFileSync(join(import.meta.dirname, "../../public/assets/manifest.json"), "utf8");
   const nomes = new Map((JSON.parse(manifesto) as Manifesto).chars.map(({ id, name }) => [id, name.toUpperCase()]));
   nomes.set("voce", "VOCÊ").set("narr", "·");
-  const tabela = idioma ? tabelaDe(idioma) : {};
-  const emIdioma = (t: string): string => tabela[t] ?? t;
+  // Some texts name their cars already.
+  const tabela = new Map(
+    Object.entries(idioma ? tabelaDe(idioma) : {}).map((par) => par.map(txtCarros) as [string, string]),
+  );
+  const emIdioma = (t: string): string => tabela.get(txtCarros(t)) ?? txtCarros(t);
   const fala = (quem: string, t: string): void => {
     const [id] = quem.split(":");
     escreve(`    ${nomes.get(id) ?? id}: ${emIdioma(t)}`);
@@ -76,8 +80,10 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
   cena("intro");
   for (const { n, titulo } of ATOS) {
     escreve(`\n# ${n} · ${emIdioma(titulo)}`);
-    for (const m of MISSOES) if ((m.ato ?? 0) === n && !m.emBreve) missao(m);
+    for (const m of MISSOES) if ((m.ato ?? 0) === n && !m.emBreve && !m.grupo) missao(m);
   }
+  escreve("\n# Fora dos atos");
+  for (const m of MISSOES) if (m.grupo) missao(m);
   escreve("");
   for (const id of Object.keys(CENAS)) cena(id);
 }
