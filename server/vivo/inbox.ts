@@ -1,10 +1,9 @@
-import type { MensagemDeCaixa, MensagemDeRua, Resposta } from "../../src/contract/index.ts";
+import { DEPOIS_DA_RECUSA, type MensagemDeCaixa, type MensagemDeRua, type Resposta } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
 import type { Memoria } from "./memory.ts";
 import { emNomeDe, type Quem } from "./rights.ts";
 
 const ENTRE_CONVITES = 10_000;
-const DEPOIS_DA_RECUSA = 60_000;
 
 /** Nobody fills another's screen with invitations: one to each driver in a while, later after a refusal. */
 const par = (de: string, para: string) => `convite:${de}:${para}`;

@@ -181,7 +181,7 @@ describe.each([
     const desafio = (de: string) => ({ k: "desafio", de, sala: SALA, codigo: "K7M2Q" }) as const;
     expect(await caio.canal.enviaAvulso(desafio(CAIO))).toBe("erro");
     expect(await ana.canal.enviaAvulso(desafio(ANA))).toBe("ok");
-    expect(await ana.canal.enviaAvulso(desafio(ANA))).toBe("erro");
+    expect(await ana.canal.enviaAvulso(desafio(ANA))).toBe("limite");
     await vi.waitFor(() => expect(bia.ouviu).toEqual([desafio(ANA)]));
   });
 });

@@ -36,6 +36,9 @@ export const VIVO = {
   volta: 120_000,
 } as const;
 
+/** Who refused a race isn't asked again by the same driver for so long, ms. */
+export const DEPOIS_DA_RECUSA = 60_000;
+
 /** The street that free drivers share, over its own WebSocket. */
 export const REP = {
   LOTACAO: 5,

@@ -161,6 +161,8 @@ const daSala = [
   }),
   v.object({ k: v.literal("carro"), ...de }),
   v.object({ k: v.literal("tchau"), ...de }),
+  /** From the server, before it takes an account out that has entered a room on another device. */
+  v.object({ k: v.literal("noutra"), ...de }),
 ] as const;
 
 const daRua = [

@@ -109,8 +109,8 @@ export interface Canal<E extends Elo = Elo> {
   entra(aoMudar: (estado: EstadoDeEntrada) => void): this;
   /** "ok" when the server took it. */
   envia(m: Mensagens[E]): Promise<"ok" | "erro">;
-  /** By request, also while the connection is down or the channel not joined. */
-  enviaAvulso(m: Mensagens[E]): Promise<"ok" | "erro">;
+  /** By request, also while the connection is down or the channel not joined. "limite": sooner than allowed. */
+  enviaAvulso(m: Mensagens[E]): Promise<"ok" | "erro" | "limite">;
   /** Publishes the own record, or withdraws it. */
   marca(meta: object | null): Promise<"ok" | "erro">;
   fecha(): Promise<void>;

@@ -1,5 +1,5 @@
 import { modeloDe, S } from "../core";
-import { aberta, abrirOnline, chama, ESTADO, redesenha } from "../online";
+import { aberta, abrirOnline, chama, entrega, ESTADO, redesenha } from "../online";
 import { atualizaDica } from "../race";
 import { corridaAberta, modo, protege, toast } from "../shell";
 import type { EstadoRacha } from "./live/state";
@@ -97,7 +97,7 @@ export const MUNDO: Mundo = {
   },
   grava(racha) {
     if (!ESTADO.usuario) return;
-    void chama("racha_grava", { p_racha: racha }).then((r) => {
+    void entrega("racha_grava", { p_racha: racha }).then((r) => {
       if (r.data === undefined) console.warn("[racha] resultado não gravado:", r.erro);
     });
   },

@@ -46,7 +46,7 @@ declare module "../core/hooks" {
       /** Offers a record run to the ranking, which checks it itself. */
       recorde?(R: Race, s: Sim, rt: number | null): void;
       /** Sends a message to another driver's inbox; false when it didn't get there. */
-      mandarPara?(conta: string, m: SemRemetente): Promise<boolean>;
+      mandarPara?(conta: string, m: SemRemetente): Promise<"ok" | "erro" | "limite">;
       /** The account's scoreboard of races is out of date. */
       placarVelho?(): void;
     };

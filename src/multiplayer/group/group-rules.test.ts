@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from "vitest";
 import type { FotoDaSala, MensagemDeSala } from "../../contract";
 import type { Mundo } from "../live/world";
 import { colunas } from "../group_screen/parking-lot";
+import { pistaOcupada } from "../park/track-busy";
 import { salaNova } from "./create";
 import { pilotosLista } from "./drivers";
 import { presenca } from "./presence";
@@ -124,6 +125,18 @@ describe("a group room", () => {
     st.tvs.clear();
     diz({ k: "fim", de: id(1), ...fim });
     expect([st.tvs.size, st.tabela.get(id(1))!.v]).toEqual([0, 1]);
+  });
+
+  it("keeps the own race off the TV: the track of a big room is free as soon as both have gone home", () => {
+    const st = sala({ vagas: 16 });
+    const copia = { k: "fim", de: id(1), d: "Dabcd", r: 3, c: 1, ...fim } as unknown as MensagemDeSala;
+    st.pq.canal = { state: "joined" } as unknown as EstadoSala["pq"]["canal"];
+    recebe(st, copia);
+    expect(pistaOcupada(st)).toBe(false);
+    // Who isn't at the track hears of it this way alone.
+    st.pq.canal = null;
+    recebe(st, copia);
+    expect(pistaOcupada(st)).toBe(true);
   });
 
   it("lets a lone driver run after 12 s in line and 12 s of free track, and a pair at once", async () => {

@@ -42,6 +42,8 @@ export function sai(st: EstadoRacha, semAviso = false): void {
   grupo.depoisDaCorrida(st);
 }
 
+export const NOUTRO_APARELHO = "Você entrou numa sala em outro aparelho.";
+
 /** Leaves, and shows the list of rooms or the group room. */
 export function voltaParaSala(st: EstadoRacha, texto = "", tipo?: "ok" | "pe", semAviso = false): void {
   if (!ehAtual(st)) return;

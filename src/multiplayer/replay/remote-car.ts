@@ -1,12 +1,14 @@
 import { clamp, type EstadoDesenho } from "../../core";
 import { estadoPilotoRemoto } from "../../art";
-import { RAIO_LIVRE } from "../../race";
 import { G, LEN } from "../../sim";
 import { leve, medeQuadro } from "./frame-time";
 import { type CarroRemoto, type FormaDoCarro, formaDe } from "./remote-shape";
 import { silencia, somRival } from "./remote-voice";
 import { F } from "./flags";
 import type { NoQuadro, Traco } from "./track";
+
+/** Free wheel, m. */
+const RAIO_LIVRE = 0.287;
 
 /** The driven wheel: over burning tyres it turns by a share of its picture a frame, and reads as a spin. */
 function giraMotriz(T: Traco, geo: FormaDoCarro, e: NoQuadro): number {

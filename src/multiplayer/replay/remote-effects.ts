@@ -13,6 +13,9 @@ import type { NoQuadro, Traco } from "./track";
 
 const AMBAR = "#ffb52e";
 
+/** How thick its smoke stands. */
+const FUMACA = 0.5;
+
 /** ms without news from which a car has no signal: while it moves, and while it waits on the line. */
 const SEM_SINAL = 1200;
 const SEM_SINAL_PARADO = 5500;
@@ -58,7 +61,7 @@ export function extras(T: Traco, g: Contexto, fase: "atras" | "frente", o: Desen
   if (!e || !geo) return;
   if (fase === "atras") {
     passoFumaca(T, e, geo, o.meta.ground);
-    naEstradaDeLa(g, o, () => desenhaFumacaDeLa(g, T.fum, o));
+    naEstradaDeLa(g, o, () => desenhaFumacaDeLa(g, T.fum, o, FUMACA));
     return;
   }
   sopra(g, geo, e, o);

@@ -1,14 +1,15 @@
-import { canalDe, type EstadoDeEntrada, type MensagemDeCorrida, type Sala } from "../../contract";
+import { canalDe, type EstadoDeEntrada, type MensagemDeCorrida, type MensagemDeSala, type Sala } from "../../contract";
 import { modeloDe, S } from "../../core";
 import { apelido, chama, conectar, ESTADO, redesenha } from "../../online";
 import { toast } from "../../shell";
 import { novoEstado } from "../live/create";
 import { mandaOi, presenca, recebeOi } from "../live/hello";
+import { NOUTRO_APARELHO, voltaParaSala } from "../live/leave";
 import { recebe } from "../live/receive";
 import type { Desafio, EstadoRacha } from "../live/state";
 import { ehAtual } from "../live/world";
 import { MUNDO } from "../page-world";
-import { poeOcupado } from "./busy";
+import { ocupado, poeOcupado } from "./busy";
 import { recebeFrase } from "./room-phrases";
 
 type CanalDaSala = NonNullable<EstadoRacha["canal"]>;
@@ -16,11 +17,14 @@ type CanalDaSala = NonNullable<EstadoRacha["canal"]>;
 /** ms that the room's channel may take to open. */
 const ENTRADA = 12_000;
 
-function ouve(st: EstadoRacha, m: MensagemDeCorrida): void {
-  if (!ehAtual(st) || m.de === st.eu) return;
-  if (m.k === "oi") recebeOi(st, m);
+function ouve(st: EstadoRacha, m: MensagemDeSala): void {
+  if (!ehAtual(st)) return;
+  if (m.de === st.eu) {
+    // It may have been this one, on its way to another room.
+    if (m.k === "noutra" && !ocupado) voltaParaSala(st, NOUTRO_APARELHO);
+  } else if (m.k === "oi") recebeOi(st, m);
   else if (m.k === "frase") recebeFrase(st, m.de, m.i);
-  else recebe(st, m);
+  else recebe(st, m as MensagemDeCorrida);
 }
 
 /** Joins the room's channel; it stays the state's, whatever becomes of the connection later. */
@@ -29,7 +33,7 @@ async function abreCanal(st: EstadoRacha): Promise<void> {
   if (!canal) throw new Error("sem rede");
   st.canal = canal as CanalDaSala;
   canal
-    .aoReceber((m) => ouve(st, m as MensagemDeCorrida))
+    .aoReceber((m) => ouve(st, m))
     .aoMudarPresenca((presentes) => {
       if (ehAtual(st)) presenca(st, presentes);
     });

@@ -6,11 +6,12 @@ import { fotoDoLado } from "../../race";
 import { buildOf } from "../../save";
 import { sai } from "../live/leave";
 import type { EstadoRacha } from "../live/state";
+import { textoIncompat } from "../live/versions";
 import { MUNDO } from "../page-world";
 import { faltaDoDesafio } from "./keep-room";
 import { meuCv } from "./own-hello";
 import { frasesDaSala } from "./room-phrases";
-import { impedePista, pronto } from "./rooms";
+import { impedeCarro, impedePista, pronto } from "./rooms";
 
 const chip = (texto: string, tom = ""): HTMLElement => el("span", { class: `chip ${tom}`.trim() }, texto);
 
@@ -167,11 +168,13 @@ const placar = (st: EstadoRacha): Filho => {
   );
 };
 
-function avisos(st: EstadoRacha): Filho {
-  const motivo = impedePista(st);
-  if (!motivo) return null;
-  return el("div", { class: "aviso pe" }, chip(st.op?.incompat ? "Versão" : "Carro", "pe"), el("span", null, motivo));
-}
+const aviso = (rotulo: string, motivo: string | null | undefined): Filho =>
+  motivo && el("div", { class: "aviso pe" }, chip(rotulo, "pe"), el("span", null, motivo));
+
+const avisos = ({ op }: EstadoRacha): Filho[] => [
+  aviso("Carro", impedeCarro()),
+  aviso("Versão", op?.incompat && textoIncompat(op)),
+];
 
 /** The rule stays open while the room around it is drawn anew. */
 let lendoRegra = false;
@@ -196,11 +199,13 @@ const regra = (st: EstadoRacha): HTMLElement =>
         : "Se alguém sair no meio, o outro ganha por W.O.",
       " Racha online não tem aposta: vale a vitória e o ranking.",
     ),
-    el(
-      "p",
-      { class: "mut" },
-      '"Pronto" leva você para a pista: faça o burnout se quiser (segure o acelerador uma vez; ao soltar, o carro alinha sozinho) ou alinhe direto no stage. A árvore desce junto quando os dois estiverem alinhados.',
-    ),
+  );
+
+const ajuda = (): HTMLElement =>
+  el(
+    "p",
+    { class: "mut racha-ajuda" },
+    '"Pronto" leva você para a pista: faça o burnout se quiser (segure o acelerador uma vez; ao soltar, o carro alinha sozinho) ou alinhe direto no stage. A árvore desce junto quando os dois estiverem alinhados.',
   );
 
 function rodape(st: EstadoRacha): HTMLElement {
@@ -211,15 +216,15 @@ function rodape(st: EstadoRacha): HTMLElement {
     { class: "racha-rodape" },
     el(
       "button",
+      { class: "btn pri racha-pronto", type: "button", disabled: !op?.oi || !!impedePista(st), onclick: pronto },
+      vai,
+    ),
+    el(
+      "button",
       { class: "btn", type: "button", onclick: () => sai(st) },
       desafioEspera(st) ? "Cancelar o desafio" : "Sair da sala",
     ),
     op?.oi && frasesDaSala(st),
-    el(
-      "button",
-      { class: "btn pri racha-pronto", type: "button", disabled: !op?.oi || !!impedePista(st), onclick: pronto },
-      vai,
-    ),
   );
 }
 
@@ -236,8 +241,9 @@ export function render(onde: HTMLElement): void {
       el("div", { class: "vs" }, meuLado(st), meio(st), outroLado(st)),
       placar(st),
       avisos(st),
-      regra(st),
       rodape(st),
+      ajuda(),
+      regra(st),
     ),
   );
 }

@@ -1,6 +1,6 @@
 import type { Lugar, Sala, Serie } from "../../contract";
 import { ganchos, modeloDe, S } from "../../core";
-import { abrirOnline, apelido, chama, ESTADO, limpaApelido, meuEt, temJogo } from "../../online";
+import { abrirOnline, apelido, chama, ESTADO, limpaApelido, meuEt, redeErro, temJogo } from "../../online";
 import { motivo201 } from "../../race";
 import { modo, toast } from "../../shell";
 import { ativas, tocaAberturaPendente } from "../../story";
@@ -8,7 +8,7 @@ import { impedeCorrer } from "../../workshop";
 import { entrarNaPista } from "../live/track";
 import type { Desafio, EstadoRacha } from "../live/state";
 import { textoIncompat } from "../live/versions";
-import { voltaParaSala } from "../live/leave";
+import { sai, voltaParaSala } from "../live/leave";
 import { ehAtual } from "../live/world";
 import { MUNDO } from "../page-world";
 import type { PedidoDeSala } from "../hooks";
@@ -18,14 +18,15 @@ import { despedida } from "./leave-room";
 
 /** How long a challenge waits for its answer, ms. */
 const DESAFIO_MS = 60_000;
-/** Open rooms that a quick match tries. */
+/** Open rooms that a quick match tries, and ms after which whoever is still alone looks once more. */
 const TENTA = 10;
+const DE_NOVO = 3000;
 
 /** Why the player can't enter a room now, and how it is said; null when nothing is in the way. */
 function impede(): [texto: string, tipo?: "pe"] | null {
   if (!ESTADO.usuario) return ["Entre na conta para correr online."];
   if (!temJogo()) return ["Comece ou continue um jogo para ter um carro."];
-  const carro = impedeCorrer(S.cur) ?? motivo201(S.cur);
+  const carro = impedeCarro();
   if (carro) return [carro, "pe"];
   if (MUNDO.st) return ["Você já está numa sala."];
   return ganchos.SalaOnline?.st ? ["Saia da sala com vários pilotos antes."] : null;
@@ -106,12 +107,38 @@ async function salaLivre(salas: readonly Sala[]): Promise<Sala | null> {
   return null;
 }
 
+const sozinho = (st: EstadoRacha): boolean => ehAtual(st) && st.fase === "sala" && !st.op && !ocupado;
+
+/** Two who began at the same moment each opened a room: the later one goes to the older. */
+async function procuraMaisVelha(st: EstadoRacha): Promise<void> {
+  await new Promise((pronto) => setTimeout(pronto, DE_NOVO));
+  if (!sozinho(st)) return;
+  const { data: salas = [] } = await chama("salas_le", { p_limite: TENTA });
+  const velhas = salas.slice(
+    0,
+    Math.max(
+      0,
+      salas.findIndex((s) => s.id === st.sala.id),
+    ),
+  );
+  if (!velhas.length || !sozinho(st)) return;
+  poeOcupado("Procurando adversário…");
+  const livre = await salaLivre(velhas);
+  if (livre && ehAtual(st)) {
+    sai(st);
+    await entrarNaSala(livre, "convidado");
+    return;
+  }
+  poeOcupado("");
+  if (livre) void chama("sair_sala", { p_sala: livre.id });
+}
+
 /** Joins whoever waits, or waits for whoever comes. */
 export async function rapido(local: Lugar, serie: Serie): Promise<void> {
   if (!podeEntrar() || cenaAntes(() => rapido(local, serie))) return;
   await comeca("Procurando adversário…");
   const salas = await chama("salas_le", { p_limite: TENTA });
-  if (salas.data === undefined && (salas.falha as { status?: number } | null)?.status === 0) {
+  if (salas.data === undefined && redeErro(salas.falha)) {
     falhou(salas.erro);
     return;
   }
@@ -122,8 +149,10 @@ export async function rapido(local: Lugar, serie: Serie): Promise<void> {
   }
   const nova = await novaSala({ local, publica: true, serie });
   if (nova.data === undefined) falhou(nova.erro);
-  else await entrarNaSala(nova.data, "dono");
+  else if (await entrarNaSala(nova.data, "dono")) void procuraMaisVelha(MUNDO.st!);
 }
+
+const SEM_DESAFIO = "Não deu para mandar o desafio. Tente de novo.";
 
 const respostas = {
   ocupado: (apelido: string) => `${apelido} está ocupado agora.`,
@@ -152,8 +181,9 @@ export async function desafiar(
   const { id, codigo } = r.data;
   const foi = await ganchos.Online?.mandarPara?.(quem.id, { k: "desafio", sala: id, codigo });
   if (!ehAtual(st)) return;
-  if (!foi) {
-    voltaParaSala(st, "Não deu para mandar o desafio. Tente de novo.", "pe");
+  if (foi !== "ok") {
+    const motivo = foi === "limite" ? "Muitas tentativas. Espere um pouco." : SEM_DESAFIO;
+    voltaParaSala(st, motivo, "pe");
     return;
   }
   desafio.enviado = true;
@@ -170,9 +200,12 @@ export function respostaDesafio({ de, sala, motivo }: { de: string; sala?: strin
   voltaParaSala(st, resposta(d.apelido));
 }
 
-/** Why the player can't go to the track with this opponent. */
-export const impedePista = (st: EstadoRacha): string | null =>
-  impedeCorrer(S.cur) ?? motivo201(S.cur) ?? (st.op?.incompat ? textoIncompat(st.op) : null);
+/** Why the own car can't go to the track. */
+export const impedeCarro = (): string | null => impedeCorrer(S.cur) ?? motivo201(S.cur);
+
+/** The same, or why this opponent can't. */
+export const impedePista = ({ op }: EstadoRacha): string | null =>
+  impedeCarro() ?? (op?.incompat ? textoIncompat(op) : null);
 
 /** To the track for the next run. */
 export function pronto(): void {

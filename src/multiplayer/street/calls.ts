@@ -1,4 +1,4 @@
-import type { MensagemDeRua } from "../../contract";
+import { DEPOIS_DA_RECUSA, type MensagemDeRua } from "../../contract";
 import { ganchos, modeloDe, S } from "../../core";
 import { aceitaDesafios, etValido, meuEt, modeloDeFora } from "../../online";
 import { race } from "../../race";
@@ -77,6 +77,7 @@ export function recebeResposta(st: EstadoRua, p: Motorista, { id, ok, motivo }: 
   st.chamando = null;
   if (ok) void abreSalaRacha(st, chamando);
   else {
+    if (motivo === "recusou") p.chamadoEm = agora() + DEPOIS_DA_RECUSA - DE_NOVO_MS;
     toast(RECUSAS[motivo ?? "recusou"](p.apelido), "al");
     atualizaUi(true);
   }

@@ -80,10 +80,14 @@ async function canalDaRua(n: number): Promise<CanalDaRua | null> {
 }
 
 async function abreRua(st: EstadoRua, n: number): Promise<void> {
-  const canal = await canalDaRua(n).catch(() => null);
+  let erro = "";
+  const canal = await canalDaRua(n).catch((e: Error) => {
+    erro = e.message;
+    return null;
+  });
   if (!ehAtual(st)) return;
   if (!canal) {
-    falhou(st);
+    falhou(st, erro);
     return;
   }
   Object.assign(st, { canal, n, entrou: false, em: Date.now() });
@@ -109,9 +113,9 @@ function mudou(st: EstadoRua, canal: CanalDaRua, estado: string): void {
     atualizaUi(true);
   } else if (canal.trocado) {
     toast("A rua online abriu em outro aparelho com a sua conta. Aqui você continua no modo livre, sem a rua.", "al");
-    falhou(st);
+    falhou(st, estado);
     NA_RUA.tentouEm = agora() + OUTRO_LUGAR_MS;
-  } else if (!st.entrou) falhou(st);
+  } else if (!st.entrou) falhou(st, estado);
 }
 
 /** The player's record has changed. */
@@ -160,8 +164,9 @@ function fechaTudo({ canal }: EstadoRua): void {
 }
 
 /** No street for now: the player drives alone. */
-function falhou(st: EstadoRua): void {
+function falhou(st: EstadoRua, erro: string): void {
   if (!ehAtual(st)) return;
+  console.warn("[rua] sem a rua online agora:", erro);
   NA_RUA.st = null;
   NA_RUA.tentouEm = agora();
   fechaTudo(st);

@@ -239,16 +239,17 @@ export class CanalVivo<E extends Elo> implements Canal<E> {
     e.responde(ok ? "ok" : "erro");
   }
 
-  async enviaAvulso(m: Mensagens[E]): Promise<"ok" | "erro"> {
+  async enviaAvulso(m: Mensagens[E]): Promise<"ok" | "erro" | "limite"> {
     const porFio = await this.conexao.pede<Resposta>((fio, responde) =>
       fio.emit("envia", this.nome, this.evento, m, responde),
     );
     if ("ok" in porFio) return "ok";
-    if (porFio.erro !== "falha") return "erro";
+    const recusa = (erro: unknown) => (erro === "limite" ? "limite" : "erro");
+    if (porFio.erro !== "falha") return recusa(porFio.erro);
     const envio = { canal: this.nome, evento: this.evento, dados: m };
     return this.conexao.falante.enviaAvulso(envio).then(
       () => "ok",
-      () => "erro",
+      (e: { corpo?: { erro?: unknown } | null }) => recusa(e.corpo?.erro),
     );
   }
 

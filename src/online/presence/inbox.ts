@@ -41,12 +41,12 @@ export function caixaDesliga(): void {
   fechaConvite();
 }
 
-/** Leaves a message in another driver's inbox; false when it didn't get there. */
-export async function mandarPara(conta: string, m: Omit<MensagemDeCaixa, "de">): Promise<boolean> {
+/** Leaves a message in another driver's inbox; "limite": the next one to him must wait. */
+export async function mandarPara(conta: string, m: Omit<MensagemDeCaixa, "de">): Promise<"ok" | "erro" | "limite"> {
   const cliente = await conectar();
   const eu = ESTADO.usuario?.id;
-  if (!cliente || !eu || !ehConta(conta) || conta === eu) return false;
-  return (await cliente.canal<"piloto">(canalDe.piloto(conta)).enviaAvulso({ ...m, de: eu })) === "ok";
+  if (!cliente || !eu || !ehConta(conta) || conta === eu) return "erro";
+  return cliente.canal<"piloto">(canalDe.piloto(conta)).enviaAvulso({ ...m, de: eu });
 }
 
 /** A challenge is looked up at most this often, and one driver's next one later still; ms. */

@@ -78,12 +78,17 @@ export function passoFumacaRival(R: Race, B: BurnRival, dt: number): void {
   moveFumaca(B, dt);
 }
 
-/** Smoke of the far lane, its x in m. */
-export function desenhaFumacaDeLa(g: Contexto, fumaca: readonly Fumaca[], { cam, fx }: DesenhoDoRival): void {
+/** Smoke of the far lane, its x in m; `densa`: how much of it is seen. */
+export function desenhaFumacaDeLa(
+  g: Contexto,
+  fumaca: readonly Fumaca[],
+  { cam, fx }: DesenhoDoRival,
+  densa = 0.6,
+): void {
   const alfa = g.globalAlpha;
   for (const p of fumaca) {
     const k = 1 - p.t / p.vida;
-    const a = p.a * k * k * 0.6;
+    const a = p.a * k * k * densa;
     const x = naTela(p.x, cam);
     if (a < 0.02 || x < -60 || x > VW + 60) continue;
     const r = Math.max(1, Math.round(PERSP_LA * p.r));
