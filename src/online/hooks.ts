@@ -17,6 +17,8 @@ declare module "../core/hooks" {
       iniciar?(): void;
       /** Sends what is waiting. */
       descarregar?(): Promise<boolean>;
+      /** The active profile's game is about to be opened. */
+      abriu?(): void;
       /** Marks the active profile as changed. */
       agendar?(): void;
       /** The account's box in the profiles window. */

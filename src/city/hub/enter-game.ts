@@ -17,6 +17,7 @@ function ofereceOPremio(): void {
 /** From the title, the end of the opening or a loaded code into the game. */
 export function entrarJogo(): void {
   audioInit();
+  ganchos.Nuvem?.abriu?.();
   if (ganchos.retomarAbertura?.()) return;
   novidadesHistoria();
   aposentadoCarros();

@@ -1,5 +1,5 @@
 import { painel } from "../doors/account-box";
-import { agendar, descarregar, salvarJa } from "../saves/page-sync";
+import { abriu, agendar, descarregar, salvarJa } from "../saves/page-sync";
 import { msgErro } from "./blocked-page";
 import { ESTADO, ligado, ouvir } from "./cloud-state";
 import { conectar } from "./connection";
@@ -12,6 +12,7 @@ export const Nuvem = {
   get sb() {
     return ESTADO.cliente;
   },
+  abriu,
   agendar,
   conectar,
   descarregar,

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it } from "vitest";
 import { type BancoDeTeste, bancoDeTeste } from "../../../server/banco/testing";
 import type { Chama } from "../../contract";
 import type { Donos, Marcas, Slot } from "./marks";
+import { JogoAberto } from "./opened-game";
 import { type Noticia, type Pergunta, Sincronia } from "./sync";
 
 let b: BancoDeTeste;
@@ -63,6 +64,28 @@ it("what a newer game has saved stays as it is; the other profiles go up, and th
   const novo = abre();
   await novo.sincroniza();
   expect(await dias()).toContainEqual({ slot: "save", dia: 2 });
+});
+
+it("a game that was only opened doesn't go up, and the other phone is asked nothing", async () => {
+  const { guardado, aparelho, dias, abre } = await celular();
+  guardado.set("save", jogo(1));
+  await abre().subir(["save"]);
+  const aberto = new JogoAberto(aparelho);
+  aberto.abre("save");
+  // What the game lacked is filled in.
+  guardado.set("save", jogo(2));
+  expect(aberto.salvouSemJogar("save")).toBe(true);
+  await abre().subir(["save"]);
+  expect(await dias()).toEqual([{ slot: "save", dia: 1 }]);
+
+  aberto.joga();
+  guardado.set("save", jogo(3));
+  expect(aberto.salvouSemJogar("save")).toBe(false);
+  // Not even by being opened does a played game stay here.
+  aberto.abre("save");
+  expect(aberto.salvouSemJogar("save")).toBe(false);
+  await abre().subir(["save"]);
+  expect(await dias()).toEqual([{ slot: "save", dia: 3 }]);
 });
 
 it("a server that was brought back from an older dump gets the games of its players again, and asks them nothing", async () => {

@@ -8,6 +8,7 @@ import { diz, ESTADO } from "../account/cloud-state";
 import { leRegistro } from "./cloud-form";
 import { nomeDoAparelho } from "./device-name";
 import { SLOTS } from "./marks";
+import { JogoAberto } from "./opened-game";
 import { perguntar } from "./question";
 import { type Aparelho, type Baixados, type Noticia, Sincronia } from "./sync";
 import { AgendaDeEnvio } from "./upload-schedule";
@@ -116,8 +117,20 @@ export async function sincronizar(): Promise<void> {
   await sinc.sincroniza();
 }
 
+let aberto: JogoAberto | null = null;
+const jogou = (): void => aberto?.joga();
+
+/** The player goes into the active profile's game; the next press is one in it. */
+export function abriu(): void {
+  aberto ??= new JogoAberto(aparelhoDaPagina());
+  aberto.abre(SLOT);
+  for (const toque of ["pointerdown", "keydown"]) addEventListener(toque, jogou, { capture: true, once: true });
+}
+
 /** The active profile was saved. */
-export const agendar = (): void => agenda.agenda(SLOT, S.criado);
+export function agendar(): void {
+  if (!aberto?.salvouSemJogar(SLOT)) agenda.agenda(SLOT, S.criado);
+}
 
 export const descarregar = (): Promise<boolean> => agenda.descarrega();
 
