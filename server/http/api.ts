@@ -19,8 +19,7 @@ import type { Portador } from "../accounts/secrets.ts";
 import { ErroDoBanco, type Json, type Quem, SERVIDOR } from "../banco/banco.ts";
 import { motivoDe } from "../log.ts";
 import type { Fiscal } from "../runs/again.ts";
-import type { CorridaComEntradas } from "../runs/inputs.ts";
-import type { Corrida } from "../runs/run-check.ts";
+import { confereEnviada, temFantasma } from "../runs/sent-runs.ts";
 import { leCorpos } from "./body.ts";
 import { respostaDoErro } from "./errors.ts";
 import { olhaSaves } from "./save-check.ts";
@@ -64,31 +63,6 @@ async function freia(b: Balcao, nome: NomeDeProcedimento, { rede, portador }: Vi
   if (limite && !(await b.limites.gasta(limite, portador?.conta ?? rede))) throw demais();
 }
 
-const recusa = (motivo: keyof typeof RECUSAS) => new ErroDoBanco("P0001", RECUSAS[motivo]);
-
-/** In a championship a run counts at once: before that it is driven again. */
-async function refazCorrida(b: Balcao, conta: string, c: Partial<CorridaComEntradas>): Promise<void> {
-  if (!c.entradas) throw recusa("campPedeAtualizar");
-  if (!(await b.limites.gasta("refeitas", conta))) throw demais();
-  if (!(await b.fiscal.confere(c as CorridaComEntradas))) throw recusa("tracoNaoConfere");
-}
-
-/** Runs for rankings and championships have to be such as the game's own physics allows. */
-async function confereCorridaEnviada(
-  b: Balcao,
-  nome: NomeDeProcedimento,
-  { portador }: Visita,
-  corrida: unknown,
-): Promise<void> {
-  const c = corrida as (Corrida & Partial<CorridaComEntradas>) | undefined;
-  if (!c?.fantasma) return;
-  if (!(await b.limites.gasta("corridas", portador!.conta))) throw demais();
-  const { confereCorrida } = await import("../runs/run-check.ts");
-  const motivo = confereCorrida(c);
-  if (motivo) throw recusa(motivo);
-  if (nome !== "passada_publica") await refazCorrida(b, portador!.conta, c);
-}
-
 /** Codes of rooms and teams can't be found by trying. */
 async function comCodigo(b: Balcao, { rede, portador }: Visita, fn: () => Promise<Json>): Promise<Json> {
   const chaves = [
@@ -115,9 +89,10 @@ async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyReq
   if (!todos && !visita.portador) throw semConta();
   await freia(b, nome, visita);
   if (nome === "camp_painel") b.fiscal.prepara();
-  const args = confere(forma, req.body) as Record<string, Json>;
-  await confereCorridaEnviada(b, nome, visita, args.p_passada);
-  const faz = () => b.banco.chama(quemE(visita), nome, args);
+  let args = confere(forma, req.body) as Record<string, Json>;
+  const quem = quemE(visita);
+  if (quem.papel === "conta" && temFantasma(args.p_passada)) args = await confereEnviada(b, quem, nome, args);
+  const faz = () => b.banco.chama(quem, nome, args);
   const r = await ("p_codigo" in args ? comCodigo(b, visita, faz) : faz());
   if (nome === "saves_grava") void olhaSaves(b.banco, b.log, visita.portador!.conta, args.p_saves as never);
   return r;

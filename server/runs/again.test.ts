@@ -23,7 +23,7 @@ import {
 } from "../../src/race/index.ts";
 import { novoJogo, tuneOf } from "../../src/save/index.ts";
 import { poeModo } from "../../src/shell/index.ts";
-import { deveTrocar, wheelRpm } from "../../src/sim/index.ts";
+import * as fisica from "../../src/sim/index.ts";
 import { semPagina } from "../../tools/without-page.ts";
 import { SERVIDOR } from "../banco/banco.ts";
 import { bancoDeTeste } from "../banco/testing.ts";
@@ -38,6 +38,7 @@ vi.mock("../../src/shell/screens", async (original) =>
 );
 
 let fiscal: Fiscal;
+const refaz = (c: CorridaComEntradas) => fiscal.refaz(c, { fila: "podio", conta: "" });
 // The thread reads half the game before its first run.
 vi.setConfig({ testTimeout: 120_000 });
 
@@ -75,8 +76,8 @@ function pilota(R: Race, dorme = false): void {
   nitroAperta(sorte() < 0.9);
   if (R.auto) return;
   const poeEmManual = s.cx.conv !== null && s.cxModo === "D" && s.time > 2;
-  if (poeEmManual || deveTrocar(s)) trocar();
-  else if (s.gear > 0 && wheelRpm(s) < 0.5 * s.t.shift && sorte() < 0.02) reduzir();
+  if (poeEmManual || fisica.deveTrocar(s)) trocar();
+  else if (s.gear > 0 && fisica.wheelRpm(s) < 0.5 * s.t.shift && sorte() < 0.02) reduzir();
 }
 
 /** Frames as screens give them, s. */
@@ -94,6 +95,7 @@ interface Carro {
 function corre(
   carro: string,
   { pecas, acerto, corrida, assistido, dorme }: Carro = {},
+  noUltimoMomento?: (b: Build, t: Tune) => void,
 ): PassadaEnviada & CorridaComEntradas {
   S.cur = carro;
   S.builds[carro] = mkBuild(carro, pecas);
@@ -101,6 +103,7 @@ function corre(
   OPC.cambio = assistido ? "auto" : "manual";
   abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino", ...corrida });
   S.temp[carro] = 0.8;
+  noUltimoMomento?.(S.builds[carro], S.tunes[carro]);
   irStage();
   const R = race!;
   // The ghost's trace needs the first metres behind the line.
@@ -131,8 +134,8 @@ test.each<[string, string, Carro]>([
   ["the second car of a model", "fernao~2", {}],
   ["a turbo on slicks", "fernao", { pecas: { ...TURBO, pneu: "slick" } }],
   ["the assisted gearbox", "chevette", { assistido: true }],
-  ["an automatic", "soberano", { pecas: { caixa: "auto6" }, assistido: true }],
-  ["an automatic shifted by hand", "imperial_cupe", { pecas: { caixa: "auto6" } }],
+  ["an automatic", "soberano", { pecas: { caixa: "auto8" }, assistido: true }],
+  ["an automatic shifted by hand", "imperial_cupe", { pecas: { caixa: "auto8" } }],
   [
     "nitrous by the button",
     "soberano",
@@ -143,7 +146,11 @@ test.each<[string, string, Carro]>([
   ["a driver who never lets go", "fernao", { dorme: true }],
   ["the quarter mile", "flecha", { corrida: { dist: 402 } }],
 ])("a run with %s comes out the same when the server drives it again", async (_, carro, o) => {
-  expect(await fiscal.confere(corre(carro, o))).toBe(true);
+  const c = corre(carro, o);
+  const { fantasma } = (await refaz(c))!;
+  // The ghost is the one that the game made, its last metres behind the line aside.
+  const longe = fantasma.x.map((x, i) => Math.abs(x - c.fantasma.x[i]));
+  expect(Math.max(...longe.slice(0, -2))).toBeLessThan(0.05);
 });
 
 const abre = (entradas: string): Fita => JSON.parse(inflateRawSync(Buffer.from(entradas, "base64")).toString());
@@ -162,7 +169,7 @@ test("what nobody drove doesn't", async () => {
     ["the inputs of another run", { ...c, entradas: outra.entradas }],
     ["another class", { ...c, categoria: "ST-D" }],
     ["another car", { ...c, carro: "fusca" }],
-    ["another tune", muda(({ t }) => Object.assign(t, { final: t.final + 0.2 }))],
+    ["another tune", muda(({ t }) => Object.assign(t, { psi: t.psi + 6 }))],
     ["better air than there is", muda(({ linha }) => Object.assign(linha.clima, { temp: -40 }))],
     ["a track with more grip", muda(({ linha }) => Object.assign(linha, { preparo: 1.3 }))],
     ["frames longer than the game's", muda((f) => Object.assign(f, { quadros: f.quadros.map((q) => q * 4) }))],
@@ -170,12 +177,41 @@ test("what nobody drove doesn't", async () => {
     ["no tape at all", { ...c, entradas: "AAAA" }],
     ["a tape that unpacks without end", { ...c, entradas: fecha("0".repeat(10_000_000)) }],
   ];
-  for (const [nome, falsa] of casos) expect(await fiscal.confere(falsa), nome).toBe(false);
-  expect(await fiscal.confere(muda(() => {}))).toBe(true);
+  for (const [nome, falsa] of casos) expect(await refaz(falsa), nome).toBeNull();
+  expect(await refaz(muda(() => {}))).toBeTruthy();
+});
+
+test("a run with what no screen of the game sets or builds isn't believed", async () => {
+  const forte: Carro = {
+    pecas: { ...TURBO, wg: "m10", pneu: "slick" },
+    acerto: { boostGear: [2, 2.4, 2.4, 2.4, 2.4] },
+  };
+  /** A run that a changed game drove, and told of as it was. */
+  const trapaca = (o: Carro, muda: (b: Build, t: Tune) => void) => {
+    const solta = vi.spyOn(fisica, "acertoDasTelas").mockImplementation((_, __, t) => t);
+    const solto = vi.spyOn(fisica, "montagemDasTelas").mockImplementation((_, b) => b);
+    const c = corre("fernao", o, muda);
+    solta.mockRestore();
+    solto.mockRestore();
+    return c;
+  };
+  expect(await refaz(trapaca(forte, () => {}))).toBeTruthy();
+  const casos: [string, (b: Build, t: Tune) => void][] = [
+    ["a wastegate closed by 100 turns", (_, t) => Object.assign(t, { parafuso: 30 })],
+    ["more boost than the module takes", (_, t) => Object.assign(t, { boostGear: [5, 5, 5, 5, 5] })],
+    ["another final drive", (_, t) => Object.assign(t, { final: 5.2 })],
+    ["gears that nobody cuts", (_, t) => Object.assign(t, { gears: [3, 2.2, 1.7, 1.4, 1.2] })],
+    ["a rev limiter beyond the engine", (_, t) => Object.assign(t, { limiter: t.limiter + 3000 })],
+    ["tyres as wide as the car", (b) => Object.assign(b, { medT: { c: "slick", larg: 600, diam: 24, aro: 13 } })],
+    ["a running engine that weighs nothing", (b) => Object.assign(b, { falta: ["motor"] })],
+    ["a turbo that the bay doesn't take", (b) => Object.assign(b, { turbo: "t98" })],
+    ["parts of another engine", (b) => Object.assign(b, { bloco: "4.1" })],
+  ];
+  for (const [nome, muda] of casos) expect(await refaz(trapaca(forte, muda)), nome).toBeNull();
 });
 
 test("no car leaves before its time runs", () => {
-  const fita = abre(corre("soberano", { pecas: { caixa: "auto6" } }).entradas);
+  const fita = abre(corre("soberano", { pecas: { caixa: "auto8" } }).entradas);
   const soPedais = fita.oque.map((o) => (o < 0x8000 ? o & 0x7f : 100));
   expect(dirigeDeNovo({ ...fita, oque: soPedais })!.x).toBeLessThan(0.3);
 });
@@ -183,14 +219,16 @@ test("no car leaves before its time runs", () => {
 test("a made-up run wins no prize, and keeps its place in the ranking", async () => {
   const b = await bancoDeTeste();
   await poeRelogio(b, "2026-11-04T12:00:00Z");
-  const c = corre("fernao");
+  const corridas = Array.from({ length: 10 }, () => corre("fernao")).sort((x, y) => x.et - y.et);
+  const [c] = corridas;
   const publica = async (nome: string, muda: Partial<PassadaEnviada>) =>
     b.como(await b.piloto(nome, 24 * 400))("passada_publica", {
       p_passada: { ...passada(), ...c, apelido: nome, ...muda },
     });
   await publica("Trapaça", { et: c.et - 0.2 });
   await publica("Velho", { et: c.et - 0.1, entradas: undefined });
-  for (let i = 1; i <= 10; i++) await publica(`P${i}`, {});
+  for (const [i, sua] of corridas.entries()) await publica(`P${i + 1}`, sua);
+  await publica("Cópia", {});
   const fecha = async () => {
     expect(await b.banco.chama(SERVIDOR, "faz_tarefas")).toEqual({});
     return b.sql("select apelido from dados.podios join dados.pilotos p on p.id = user_id order by pos");
@@ -206,19 +244,81 @@ test("a made-up run wins no prize, and keeps its place in the ranking", async ()
   await b.fecha();
 });
 
-test("a championship takes only runs that come out the same again, and shows nobody how they were driven", async () => {
+/** A server with a championship that is open for qualifying, and how guests take part. */
+async function comCampeonato() {
   const s = await servidorDeTeste();
-  const { corpo } = await s.pede("conta/convidado", { apelido: "Ana", numero: "7" });
   const [{ id }] = await s.sql(`insert into dados.edicoes (serie, abre_em, tomada_ate)
     values ('sprintol', now() - interval '1 hour', now() + interval '1 hour') returning id`);
-  const chama = (nome: string, args: object) => s.pede(nome, { p_edicao: Number(id), ...args }, corpo.acesso);
-  await chama("camp_inscrever", { p_grupo: "sl", p_carro: "fernao" });
+  const piloto = async (apelido: string, inscreve = true) => {
+    const { corpo } = await s.pede("conta/convidado", { apelido, numero: "7" });
+    const chama = (nome: string, args: object) => s.pede(nome, args, corpo.acesso);
+    if (inscreve) await chama("camp_inscrever", { p_edicao: Number(id), p_grupo: "sl", p_carro: "fernao" });
+    const tomada = (p_passada: object) => chama("camp_tomada", { p_edicao: Number(id), p_passada });
+    return { chama, tomada };
+  };
+  return { s, piloto };
+}
+
+const recusa = (message: string) => ({ status: 400, corpo: { code: "P0001", message } });
+const NAO_CONFERE = recusa("A passada não confere com o traço.");
+
+test("a championship takes only runs that come out the same again, and shows nobody how they were driven", async () => {
+  const { s, piloto } = await comCampeonato();
+  const { tomada } = await piloto("Ana");
   const c = corre("fernao");
-  const tomada = (muda: object) => chama("camp_tomada", { p_passada: { ...c, ...muda } });
-  const recusa = (message: string) => ({ status: 400, corpo: { code: "P0001", message } });
-  expect(await tomada({ entradas: undefined })).toMatchObject(recusa("Atualize o jogo para correr o campeonato."));
-  expect(await tomada({ et: c.et - 0.01 })).toMatchObject(recusa("A passada não confere com o traço."));
-  expect(await tomada({})).toMatchObject({ status: 200, corpo: { melhor: true, et: c.et, pos: 1 } });
-  expect((await s.sql("select passada from dados.inscricoes"))[0].passada).not.toHaveProperty("entradas");
+  expect(await tomada({ ...c, entradas: undefined })).toMatchObject(
+    recusa("Atualize o jogo para correr o campeonato."),
+  );
+  expect(await tomada({ ...c, et: c.et - 0.01 })).toMatchObject(NAO_CONFERE);
+  expect(await tomada(c)).toMatchObject({ status: 200, corpo: { melhor: true, et: c.et, pos: 1 } });
+  const [{ passada: guardada }] = await s.sql("select passada from dados.inscricoes");
+  expect(Object.keys(guardada)).not.toContain("entradas");
+  expect(Object.keys(guardada)).not.toContain("fita");
   await s.fecha();
+});
+
+test("the same run counts once; its driver, who lost the answer, hears it again", async () => {
+  const { s, piloto } = await comCampeonato();
+  const [ana, bia] = [await piloto("Ana"), await piloto("Bia")];
+  const c = corre("fernao");
+  const resposta = await ana.tomada(c);
+  expect(resposta.status).toBe(200);
+  // Packed otherwise, and with some frames behind the line.
+  const fita = abre(c.entradas);
+  const outra = { ...c, entradas: fecha({ ...fita, dia: fita.dia + 1, quadros: [...fita.quadros, 16_000] }) };
+  expect(await ana.tomada(outra)).toEqual(resposta);
+  expect(await s.sql("select passadas from dados.inscricoes where et is not null")).toEqual([{ passadas: 1 }]);
+  expect(await bia.tomada(outra)).toMatchObject(recusa("Essa passada já contou. Corra outra."));
+
+  // The ranking may have it too, with the ghost that the server drove.
+  const inventado = { ...c.fantasma, v: c.fantasma.v.map((v, i) => Math.max(0, v + (i % 2 ? 0.3 : -0.3))) };
+  const publica = { p_passada: { ...passada(), ...c, fantasma: inventado } };
+  const { corpo } = await ana.chama("passada_publica", publica);
+  expect((await ana.chama("passada_publica", publica)).corpo).toEqual(corpo);
+  expect((await bia.chama("passada_publica", publica)).status).toBe(400);
+  const { fantasma } = (await ana.chama("passada_le", { p_id: corpo.id })).corpo;
+  expect(fantasma).toEqual((await refaz(c))!.fantasma);
+  await s.fecha();
+});
+
+test("who doesn't take part keeps nobody waiting, and those who do take turns", async () => {
+  const { s, piloto } = await comCampeonato();
+  const c = corre("fernao");
+  const deFora = await piloto("Fora", false);
+  expect(await deFora.tomada(c)).toMatchObject(recusa("A tomada está fechada."));
+  await s.fecha();
+
+  const quem: string[] = [];
+  const pede = (conta: string, fila: "campeonato" | "ranking") =>
+    fiscal.refaz(c, { fila, conta }).then(() => void quem.push(conta));
+  await Promise.all([
+    ...Array.from({ length: 5 }, () => pede("muitas", "campeonato")),
+    pede("publica", "ranking"),
+    pede("uma", "campeonato"),
+  ]);
+  expect(quem).toEqual(["muitas", "muitas", "uma", "muitas", "muitas", "muitas", "publica"]);
+
+  const parado = abre(c.entradas);
+  const longa = { ...parado, quadros: [...Array(5_000).fill(50_000), ...parado.quadros] };
+  expect(await refaz({ ...c, entradas: fecha(longa) }), "four minutes on the line").toBeNull();
 });

@@ -1,16 +1,30 @@
+import { createHash } from "node:crypto";
 import { inflateRawSync } from "node:zlib";
 import * as v from "valibot";
 import { instalaCatalogo } from "../../src/catalogue/index.ts";
 import { inteiro, numero, texto } from "../../src/contract/checks.ts";
+import type { Fantasma } from "../../src/contract/index.ts";
 import { modeloDe } from "../../src/core/index.ts";
 import { instalaMecanica } from "../../src/powertrain/index.ts";
-import { dirigeDeNovo, type Fita } from "../../src/race/again.ts";
+import { dirigeDeNovo, faltaSegPassada, fantasmaDoLog, FITA_S, type Fita, type Rastro } from "../../src/race/again.ts";
 import { categoriaDe } from "../../src/rules/index.ts";
 import { densidadeAr, empinouSemBarra, LEN, LEN402, type Sim } from "../../src/sim/index.ts";
+import { leJson } from "../door.ts";
 import type { Corrida } from "./run-check.ts";
 
 /** What a run says of itself, and what its driver did. */
-export type CorridaComEntradas = Pick<Corrida, "carro" | "categoria" | "distancia" | "et"> & { entradas: string };
+export type CorridaComEntradas = Pick<Corrida, "carro" | "categoria" | "distancia" | "et"> & {
+  entradas: string;
+  /** The car has to pass the inspection for that time. */
+  vistoria?: boolean;
+};
+
+/** A run that came out as it says. */
+export interface Refeita {
+  fantasma: Fantasma;
+  /** What its driver did, in short: the same again is the same run. */
+  fita: string;
+}
 
 const registro = v.record(v.string(), v.unknown());
 const inteiros = (max: number, quantos: number) => v.pipe(v.array(inteiro(0, max)), v.maxLength(quantos));
@@ -36,6 +50,7 @@ const fita = v.pipe(
     ...{ quadros: inteiros(50_000, 15_000), onde: inteiros(450_000, 6_000), oque: inteiros(0xffff, 6_000) },
   }),
   v.check(({ onde, oque }) => onde.length === oque.length),
+  v.check(({ quadros }) => quadros.reduce((soma, q) => soma + q, 0) <= (FITA_S + 1) * 1e6),
 );
 
 /** Bytes of an unpacked tape. */
@@ -43,13 +58,18 @@ const ABERTA_MAX = 300_000;
 
 function leFita(entradas: string): Fita {
   const aberta = inflateRawSync(Buffer.from(entradas, "base64"), { maxOutputLength: ABERTA_MAX });
-  return v.parse(fita, JSON.parse(aberta.toString())) as unknown as Fita;
+  return v.parse(fita, leJson(aberta.toString())) as unknown as Fita;
 }
 
 /** s by which the time may miss what the run says: it is rounded. */
 const FOLGA_S = 0.001;
 
-function confere({ carro, categoria, distancia, et }: CorridaComEntradas, s: Sim): boolean {
+function passaNaVistoria(s: Sim, et: number, distancia: 201 | 402): boolean {
+  const final = (distancia === 402 ? s.vFim : s.v201) || s.vmax;
+  return !faltaSegPassada(s.b, et, final * 3.6, distancia).length;
+}
+
+function confere({ carro, categoria, distancia, et, vistoria }: CorridaComEntradas, s: Sim): boolean {
   const feito = distancia === 402 ? s.tFim : s.t201;
   return (
     feito !== null &&
@@ -57,7 +77,8 @@ function confere({ carro, categoria, distancia, et }: CorridaComEntradas, s: Sim
     !s.broke &&
     !empinouSemBarra(s) &&
     modeloDe(s.id) === carro &&
-    categoriaDe(s.id, s.b, s.t)?.cod === categoria
+    categoriaDe(s.id, s.b, s.t)?.cod === categoria &&
+    (!vistoria || passaNaVistoria(s, feito, distancia))
   );
 }
 
@@ -66,13 +87,22 @@ export function instalaFisica(): void {
   instalaMecanica();
 }
 
-/** The run comes out as it says, with the same car in the same class, when its driver does the same again. */
-export function reproduz(c: CorridaComEntradas): boolean {
+/** Frames and feet up to the end of the run: what a tape holds besides makes it no other run. */
+function resumo({ quadros, onde, oque }: Fita, rastro: Rastro): string {
+  const feito = [quadros.slice(0, rastro.quadros), onde.slice(0, rastro.mudancas), oque.slice(0, rastro.mudancas)];
+  return createHash("sha256").update(JSON.stringify(feito)).digest("base64url");
+}
+
+/** The run, when it comes out as it says, with the same car in the same class, if its driver does the same again. */
+export function reproduz(c: CorridaComEntradas): Refeita | null {
   try {
-    const s = dirigeDeNovo(leFita(c.entradas));
-    return !!s && confere(c, s);
+    const fita = leFita(c.entradas);
+    const rastro: Rastro = { log: [], quadros: 0, mudancas: 0 };
+    const s = dirigeDeNovo(fita, rastro);
+    const fantasma = s && confere(c, s) ? fantasmaDoLog(rastro.log, fita.linha.dist) : null;
+    return fantasma && { fantasma, fita: resumo(fita, rastro) };
   } catch {
     // A tape that nobody's game wrote.
-    return false;
+    return null;
   }
 }

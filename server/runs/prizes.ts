@@ -13,7 +13,8 @@ export async function conferePodios(banco: Banco, fiscal: Fiscal): Promise<void>
     const provas = (await banco.chama(SERVIDOR_SEM_PRESSA, "provas_a_conferir")) as unknown as Prova[];
     if (!provas.length) return;
     for (const { passada, ...corrida } of provas) {
-      const args = { p_passada: passada, p_confere: await fiscal.confere(corrida) };
+      const r = await fiscal.refaz({ ...corrida, vistoria: true }, { fila: "podio", conta: "" });
+      const args = { p_passada: passada, p_fita: r?.fita ?? null, p_fantasma: r?.fantasma ?? null };
       await banco.chama(SERVIDOR, "prova_conferida", args);
     }
   }

@@ -94,6 +94,12 @@ test("what nobody drove is refused", () => {
     const et = (j - 1 + (201.17 - f.x[j - 1]) / (f.x[j] - f.x[j - 1])) * dt;
     return { ...c, et, sessenta: null, fantasma: f };
   };
+  /** The run, but from 15 m/s to 35 within a twentieth of a second, and back. */
+  const deRepente = ({ fantasma: { dt, x, v } }: Corrida) => {
+    const i = v.findIndex((m) => m >= 15);
+    const salto = (35 - v[i]) * dt;
+    return { dt, x: x.map((m, k) => casas(m + (k === i ? salto / 2 : k > i ? salto : 0))), v: v.with(i, 35) };
+  };
   const casos: [string, Corrida, ReturnType<typeof confereCorrida>][] = [
     ["a better time than the trace's", { ...fraco, et: fraco.et - 0.1 }, "tracoNaoConfere"],
     ["a trace that ends before the line", { ...fraco, fantasma: lento(fraco, 0.9) }, "tracoNaoConfere"],
@@ -105,6 +111,7 @@ test("what nobody drove is refused", () => {
     ],
     ["a turbo among the Street cars", { ...forte, categoria: "ST-D" }, "carroDeOutraCategoria"],
     ["a class of the other axle", { ...forte, categoria: "TST" }, "carroDeOutraCategoria"],
+    ["a speed out of nothing", { ...fraco, fantasma: deRepente(fraco) }, "tracoNaoConfere"],
     ["an unknown car", { ...fraco, carro: "constructor" }, "carroDeOutraCategoria"],
     ["more power than the class has", { ...forte, categoria: "DT-C" }, "tempoImpossivel"],
     ["somebody's trace, played faster", rapido(forte, 0.7), "tempoImpossivel"],

@@ -41,6 +41,9 @@ function passaEm({ dt, x }: Fantasma, d: number): number | null {
   return i > 0 ? (i - 1 + (d - x[i - 1]) / (x[i] - x[i - 1])) * dt : null;
 }
 
+/** m/s² that no car of the game comes near, speeding up or slowing down. */
+const ARRANCO = 60;
+
 /** A car stood at the line, and went as far in every moment as its speed takes it. */
 function andou({ dt, x, v }: Fantasma): boolean {
   if (x.length !== v.length || x[0] !== 0 || v[0] > 1) return false;
@@ -49,6 +52,7 @@ function andou({ dt, x, v }: Fantasma): boolean {
     const anda = m - x[i - 1];
     // Slow cars have coarse traces, in which the speed changes more.
     const folga = FOLGA_M + 0.15 * dt * Math.abs(v[i] - v[i - 1]);
+    if (Math.abs(v[i] - v[i - 1]) > ARRANCO * dt) return false;
     return anda >= 0 && v[i] >= 0 && Math.abs(anda - ((v[i] + v[i - 1]) / 2) * dt) <= folga;
   });
 }

@@ -18,7 +18,7 @@ beforeEach(async () => {
   [ana, bia, caio] = [await b.piloto("Ana"), await b.piloto("Bia"), await b.piloto("Caio")];
 });
 
-/** A room in which these have been; `noTraco`: who stood at the line. */
+/** A room in which these have been; `noTraco`: who stood at the line for its first run. */
 async function sala(gente: Piloto[], noTraco = gente): Promise<string> {
   const id = randomUUID();
   const codigo = id.replace(/[^a-f2-9]/g, "").slice(0, 5);
@@ -26,14 +26,13 @@ async function sala(gente: Piloto[], noTraco = gente): Promise<string> {
     "insert into dados.salas (id, codigo, criador, publica, local, serie, vagas) values ($1, upper($2), $3, true, 'pista', 1, 8)",
     [id, codigo, gente[0].conta],
   );
-  for (const p of gente)
-    await b.sql("insert into dados.sala_visitas (sala, conta, alinhou) values ($1, $2, $3)", [
-      id,
-      p.conta,
-      noTraco.includes(p),
-    ]);
+  for (const p of gente) await b.sql("insert into dados.sala_visitas (sala, conta) values ($1, $2)", [id, p.conta]);
+  for (const p of noTraco) await alinha(id, p, 1);
   return id;
 }
+
+const alinha = (p_sala: string, quem: Piloto, p_rodada: number) =>
+  b.banco.chama(quem, "racha_alinhou", { p_sala, p_rodada });
 
 const grava = (quem: Piloto, onde: string, contra: Piloto | null, muda: Partial<RachaEnviado>) =>
   b.como(quem)("racha_grava", { p_racha: racha(onde, { oponente: contra?.conta ?? null, ...muda }) });
@@ -77,6 +76,49 @@ test("a win without the other's word counts when the other stood at the line", a
   await expect(grava(ana, await sala([ana]), bia, { venceu: true })).rejects.toMatchObject({ code: "P0001" });
 });
 
+test("who lines up once and leaves is beaten once", async () => {
+  const onde = await sala([ana, bia]);
+  for (let rodada = 1; rodada <= 10; rodada++) await grava(ana, onde, bia, { rodada, venceu: true, wo: true });
+  const serie = { serie: 3, venceu: true, wo: true, et: null, rt: null } as const;
+  await grava(ana, onde, bia, { ...serie, rodada: 11 });
+  expect(await placar(ana)).toBe("1 x 0");
+  await poeRelogio(b, new Date(Date.now() + 180_000).toISOString());
+  await grava(ana, onde, bia, { venceu: true, wo: true });
+  expect(await placar(ana), "the same run again").toBe("1 x 0");
+  await poeRelogio(b, null);
+});
+
+test("who leaves a series after a run loses that too, once", async () => {
+  const onde = await sala([ana, bia]);
+  await grava(ana, onde, bia, { serie: 3, venceu: true });
+  await grava(bia, onde, ana, { serie: 3, venceu: false });
+  for (const rodada of [3, 4, 5])
+    await grava(ana, onde, bia, { serie: 3, rodada, venceu: true, wo: true, et: null, rt: null });
+  expect([await placar(ana), await placar(bia)]).toEqual(["2 x 0", "0 x 1"]);
+});
+
+test.each<[string, Partial<RachaEnviado>]>([
+  ["a time that nobody heard of", { et: 2.4 }],
+  ["a reaction that nobody heard of", { rt: -1 }],
+  ["a jump start that nobody heard of", { queimou: true }],
+])("a run counts for nobody when the loser tells the server of %s", async (_, muda) => {
+  const onde = await sala([ana, bia]);
+  const ouviu = { oponente_et: 9.2, oponente_rt: 0.2, oponente_queimou: false };
+  await grava(ana, onde, bia, { venceu: true, et: 9, ...ouviu });
+  await grava(bia, onde, ana, { venceu: true, et: 9.2, ...muda });
+  expect([await placar(ana), await placar(bia)]).toEqual(["0 x 0", "0 x 0"]);
+});
+
+test("two who lost each other on the way each tell of a walkover, a minute apart: the times decide", async () => {
+  const onde = await sala([ana, bia]);
+  const wo = { venceu: true, wo: true };
+  await grava(ana, onde, bia, { ...wo, et: 9 });
+  await poeRelogio(b, new Date(Date.now() + 70_000).toISOString());
+  await grava(bia, onde, ana, { ...wo, et: 8.9 });
+  await poeRelogio(b, null);
+  expect([await placar(ana), await placar(bia)]).toEqual(["0 x 1", "1 x 0"]);
+});
+
 test("a guest who comes back begins with run 1 again, and both runs count", async () => {
   const onde = await sala([ana, bia]);
   for (const [hora, vence] of [
@@ -103,9 +145,25 @@ test("a heat is decided by all who drove it", async () => {
   expect(linha).toMatchObject({ oponente: null, venceu: false, pilotos: 3, posicao: 3 });
 });
 
+test("nobody's time in a heat gets better after it", async () => {
+  const onde = await sala([ana, bia, caio]);
+  const gente = [ana, bia, caio];
+  for (const [i, quem] of gente.entries())
+    await b.como(quem)("racha_julga", {
+      ...{ p_sala: onde, p_corrida: "1", p_quem: gente.map((p) => p.conta), p_fim: fim(9 + i), p_fecha: false },
+    });
+  await grava(ana, onde, null, { venceu: true, et: 9, pilotos: 3, posicao: 1 });
+  await grava(bia, onde, null, { venceu: false, et: 10, pilotos: 3, posicao: 2 });
+  await grava(caio, onde, null, { venceu: true, et: 2.4, pilotos: 3, posicao: 1 });
+  expect([await placar(ana), await placar(caio)]).toEqual(["1 x 0", "0 x 1"]);
+});
+
 test("the week's ranking takes five wins a day over one driver, and none over an account of the same day", async () => {
   const onde = await sala([ana, bia, caio]);
-  for (let rodada = 1; rodada <= 7; rodada++) await grava(ana, onde, bia, { rodada, venceu: true });
+  for (let rodada = 1; rodada <= 7; rodada++) {
+    await alinha(onde, bia, rodada);
+    await grava(ana, onde, bia, { rodada, venceu: true });
+  }
   await grava(ana, onde, caio, { venceu: true });
   const novata = await b.piloto("Nova", 3);
   await grava(bia, await sala([bia, novata]), novata, { venceu: true });

@@ -73,7 +73,8 @@ export function carteiro(io: Vivo, banco: Banco, memoria: Memoria, posicoes: (ca
     if (elo === "rua" && !(await confereChamada(memoria, m as MensagemDeRua))) return { erro: "limite" };
     if ("k" in m && m.k === "fila") await comFila(quem, dono, m);
     // Who stood at the line has raced: a win over them can be claimed even if they tell nothing more.
-    if ("k" in m && m.k === "alinhado") banco.chama(emNomeDe(quem), "racha_alinhou", { p_sala: dono }).catch(() => {});
+    if ("k" in m && m.k === "alinhado")
+      banco.chama(emNomeDe(quem), "racha_alinhou", { p_sala: dono, p_rodada: m.r }).catch(() => {});
     assina(m, quem);
     const a = elo === "rua" && "para" in m ? soPara(canal, m.para) : canal;
     io.to(a).except(menos).emit("msg", canal, eventoDe(elo), m);

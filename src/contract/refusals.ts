@@ -22,6 +22,7 @@ export const RECUSAS = {
   soCapitania: "Só a capitania pode fazer isso.",
   contaEmConferencia: "Sua conta está em conferência.",
   tracoNaoConfere: "A passada não confere com o traço.",
+  passadaRepetida: "Essa passada já contou. Corra outra.",
   campPedeAtualizar: "Atualize o jogo para correr o campeonato.",
   tempoImpossivel: "Abaixo do tempo possível da categoria.",
   tomadaFechada: "A tomada está fechada.",

@@ -19,6 +19,11 @@ export const DIRECAO: Record<string, Ataque> = {
   camp_tomada: { para: "conta", args: (m) => ({ p_edicao: m.edicao, p_passada: corrida() }), recusa: "P0001" },
   camp_fantasma: { para: "conta", args: (m) => ({ p_confronto: m.confronto }), ganha: null },
   camp_correr: { para: "conta", args: (m) => ({ p_confronto: m.confronto, p_passada: corrida() }), recusa: "P0001" },
+  camp_pode_correr: {
+    para: "conta",
+    args: (m) => ({ p_edicao: null, p_confronto: m.confronto }),
+    recusa: "P0001",
+  },
   camp_trofeus_de: { para: "conta", ganha: [] },
   admin_contas_suspeitas: semDireito(() => ({ p_limite: 1e9 })),
   admin_conta_quarentena: semDireito((m) => ({ p_user: m.vitima, p_limite: 1e9 })),

@@ -29,7 +29,7 @@ export const CORRIDAS: Record<string, Ataque> = {
   meus_rachas: { para: "conta", args: () => ({ p_limite: 1e9 }), ganha: [] },
   meu_placar: { para: "conta", ganha: { vitorias: 0, derrotas: 0, rachas: 0, melhor_et: null } },
   ranking_rachas: { para: "todos", args: () => ({ p_limite: 1e9 }) },
-  racha_alinhou: { para: "conta", args: (m) => ({ p_sala: m.sala }), ganha: null },
+  racha_alinhou: { para: "conta", args: (m) => ({ p_sala: m.sala, p_rodada: 1 }), ganha: null },
 };
 
 export async function preparaCorridas(m: Mundo): Promise<void> {
@@ -40,6 +40,6 @@ export async function preparaCorridas(m: Mundo): Promise<void> {
     "insert into dados.podios (semana, categoria, pos, user_id, et, diamantes) values (current_date, 'ST-D', 1, $1, 9, 50)",
     [vitima],
   );
-  await b.banco.chama({ papel: "conta", conta: vitima }, "racha_alinhou", { p_sala: m.sala });
+  await b.banco.chama({ papel: "conta", conta: vitima }, "racha_alinhou", { p_sala: m.sala, p_rodada: 1 });
   m.racha = (await chama("racha_grava", { p_racha: racha(m.sala, { oponente_carro: "fernao" }) })).id;
 }

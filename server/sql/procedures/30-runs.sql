@@ -28,10 +28,35 @@ create function apoio.fora_da_realidade(p passadas) returns boolean language sql
     or p.distancia = 201 and coalesce(p.cv, 0) > 3500 or p.distancia = 402 and p.local = 'rua'
 $$;
 
+-- What the server said to a run when it counted in `p_lista`: its driver may have lost the answer. Null: it is new. The server
+-- adds `fita` to the runs that it has driven again.
+create function apoio.ja_contou(p_lista text, p_para text, p_passada jsonb) returns jsonb language plpgsql as $$
+declare
+  esta constant text := p_passada ->> 'fita';
+  f fitas;
+begin
+  if esta is null then return null; end if;
+  perform pg_advisory_xact_lock(hashtextextended(esta, 0));
+  select * into f from fitas where fita = esta and lista = p_lista;
+  if exists (select from fitas where fita = esta and conta is distinct from eu()) or f.para <> p_para then
+    perform recusa('Essa passada já contou. Corra outra.');
+  end if;
+  return f.resposta;
+end $$;
+
+create function apoio.conta_fita(p_lista text, p_para text, p_passada jsonb, p_resposta jsonb) returns jsonb language sql as $$
+  insert into fitas (fita, lista, conta, para, resposta)
+  select p_passada ->> 'fita', p_lista, eu(), p_para, p_resposta where p_passada ->> 'fita' is not null;
+  select p_resposta
+$$;
+
 -- The server has checked trace, class and power before: `p_passada` comes as the game sends it.
 create function api.passada_publica(p_passada jsonb) returns jsonb language plpgsql security definer as $$
-declare p passadas := jsonb_populate_record(null::passadas, p_passada);
+declare
+  p passadas := jsonb_populate_record(null::passadas, p_passada);
+  antes constant jsonb := ja_contou('ranking', 'passada', p_passada);
 begin
+  if antes is not null then return antes; end if;
   -- The mark may come at this very moment.
   perform from contas where id = eu() for share;
   if marcada(eu()) then perform recusa('Sua conta está em conferência.'); end if;
@@ -42,8 +67,8 @@ begin
     p.peso, p.tracao, p.turbo, p.build, p.fantasma, p.versao)
   returning id, criado_em into p.id, p.criado_em;
   perform conta_passadas(eu(), p.id);
-  perform guarda_prova(p, p_passada ->> 'entradas');
-  return jsonb_build_object('id', p.id);
+  perform guarda_prova(p, p_passada);
+  return conta_fita('ranking', 'passada', p_passada, jsonb_build_object('id', p.id));
 end $$;
 grant execute on function api.passada_publica to rq_conta;
 
@@ -66,8 +91,8 @@ language sql stable security definer as $$
     where local = p_local and distancia = p_distancia and categoria = p_categoria
       and semana = case when p_dias is null then '-infinity' else semana(agora()) end
       and carro = coalesce(p_carro, '') and com_facil = coalesce(p_dificuldade = 'todas', false)
-    order by et, criado_em, passada limit least(p_limite, 100)
-  ) l join passadas p on p.id = l.passada join pilotos n on n.id = p.user_id
+    order by et, criado_em, passada limit 100
+  ) l join passadas p on p.id = l.passada join pilotos n on n.id = p.user_id where l.pos <= p_limite
 $$;
 grant execute on function api.ranking_categoria to rq_fora, rq_conta;
 

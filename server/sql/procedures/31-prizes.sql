@@ -28,11 +28,12 @@ create function apoio.pilotos_por_classe(p_semana date) returns jsonb language s
   ) m on m.categoria = c
 $$;
 
--- Keeps what the driver of a run did, where a prize may depend on it.
-create function apoio.guarda_prova(p passadas, p_entradas text) returns void language sql as $$
-  insert into provas (passada, semana, entradas)
-  select p.id, semana(p.criado_em), p_entradas
-  where p_entradas is not null and p.local = 'pista' and p.distancia = 201 and p.dificuldade <> 'facil'
+-- Keeps what the driver of a run did, where a prize may depend on it and the server hasn't driven it again yet.
+create function apoio.guarda_prova(p passadas, p_passada jsonb) returns void language sql as $$
+  insert into provas (passada, semana, entradas, confere)
+  select p.id, semana(p.criado_em), case when not p_passada ? 'confere' then p_passada ->> 'entradas' end,
+    (p_passada ->> 'confere')::boolean
+  where p_passada ->> 'entradas' is not null and p.local = 'pista' and p.distancia = 201 and p.dificuldade <> 'facil'
     and p.categoria = any (classes_premiadas())
 $$;
 
@@ -58,10 +59,19 @@ create function api.provas_a_conferir() returns jsonb language sql stable securi
 $$;
 grant execute on function api.provas_a_conferir to rq_servidor;
 
-create function api.prova_conferida(p_passada bigint, p_confere boolean) returns jsonb
+-- `p_fita` null: the run didn't come out as it says. Nor does a run of somebody else win anything.
+create function api.prova_conferida(p_passada bigint, p_fita text, p_fantasma jsonb) returns jsonb
 language plpgsql security definer as $$
+declare
+  dono constant uuid := (select user_id from passadas where id = p_passada);
+  vale constant boolean := p_fita is not null
+    and not exists (select from fitas where fita = p_fita and conta is distinct from dono);
 begin
-  update provas set confere = p_confere where passada = p_passada;
+  update provas set confere = vale where passada = p_passada;
+  if not vale then return null; end if;
+  update passadas set fantasma = p_fantasma where id = p_passada;
+  insert into fitas (fita, lista, conta, para, resposta)
+  values (p_fita, 'ranking', dono, 'passada', jsonb_build_object('id', p_passada)) on conflict do nothing;
   return null;
 end $$;
 grant execute on function api.prova_conferida to rq_servidor;
@@ -138,7 +148,7 @@ create function api.mural_fama(p_limite int) returns jsonb language sql stable s
       select passada, row_number() over (order by et, criado_em, passada) as pos from melhores
       where local = 'pista' and distancia = case when c in ('FC', 'DRG') then 402 else 201 end and categoria = c
         and melhores.semana = semana.semana and carro = '' and not com_facil
-      order by et, criado_em, passada limit least(p_limite, 10)
+      order by et, criado_em, passada limit 10
     ) l
     union all
     select 'campeao', pos, passada, semana from podios
@@ -148,5 +158,6 @@ create function api.mural_fama(p_limite int) returns jsonb language sql stable s
     'tempo', p.et, 'carro', p.carro, 'build', p.build, 'pintura', p.pintura, 'numero', n.numero, 'apelido', n.apelido,
     'semana', l.semana) order by l.periodo, p.categoria, l.pos), '[]')
   from lugares l join passadas p on p.id = l.passada and p.presa_em is null join pilotos n on n.id = p.user_id
+  where l.pos <= p_limite
 $$;
 grant execute on function api.mural_fama to rq_fora, rq_conta;

@@ -5,9 +5,12 @@ create function apoio.soma(r rachas) returns int language sql immutable as $$
   select case when not r.queimou then round(r.et * 1000)::int + round(r.rt * 1000)::int end
 $$;
 
--- All who drove a run write within half a minute. When a guest comes back later, the room counts its runs from 1 again.
-create function apoio.na_mesma_hora(r rachas, p_em timestamptz) returns boolean language sql immutable as $$
-  select r.criado_em between p_em - interval '30 seconds' and p_em + interval '30 seconds'
+-- A slow car, or a broken line, may keep a row back for a minute and a half. When a guest comes back, the room counts its runs
+-- from 1 again: who has stood at the line since wrote of an earlier one.
+create function apoio.na_mesma_hora(r rachas, p_em timestamptz) returns boolean language sql stable as $$
+  select r.criado_em between p_em - interval '90 seconds' and p_em + interval '90 seconds' and not exists (
+    select from sala_visitas where sala = r.sala_id and conta = r.user_id and alinhou_em > r.criado_em and alinhou_em <= p_em
+  )
 $$;
 
 -- The rows of the run that `p` belongs to: both sides of a duel, everybody's in a heat.
@@ -16,8 +19,38 @@ create function apoio.linhas_da_corrida(p rachas) returns setof rachas language 
     then r.oponente is null else (r.user_id, r.oponente) in ((p.user_id, p.oponente), (p.oponente, p.user_id)) end
 $$;
 
--- The row that won. When all tell the same, that counts: a broken car can have a time. Otherwise the times decide. Who is
--- alone with a claim has won if another driver stood at the line.
+-- Alone with a claim: another driver stood at the line for that run, and it wasn't claimed before. A series whose opponent
+-- goes between two runs is won without one, under a number of its own.
+create function apoio.sem_resposta(p rachas) returns boolean language sql stable as $$
+  select exists (
+    select from sala_visitas v where sala = p.sala_id and conta = coalesce(p.oponente, conta) and conta <> p.user_id
+      and case when alinhou_rodada = p.rodada then not exists (
+        select from rachas where sala_id = p.sala_id and rodada = p.rodada and user_id = p.user_id and id <> p.id
+          and oponente is not distinct from p.oponente and criado_em > alinhou_em
+      ) else alinhou_rodada < p.rodada and p.serie = 3 and p.wo and p.et is null and (
+        select bool_or(user_id = v.conta) and not bool_or(user_id = p.user_id and wo and et is null and id <> p.id)
+        from rachas where sala_id = p.sala_id and criado_em > alinhou_em and conta in (user_id, oponente)
+      ) end
+  )
+$$;
+
+-- One side tells of itself what the other never heard from it.
+create function apoio.desmentida(p rachas) returns boolean language sql stable as $$
+  select exists (
+    select from linhas_da_corrida(p) a join linhas_da_corrida(p) b on a.oponente = b.user_id
+    where abs(a.oponente_et - b.et) > 0.001 or abs(a.oponente_rt - b.rt) > 0.001 or a.oponente_queimou <> b.queimou
+  )
+$$;
+
+-- Whoever finished a run together told the server their times while it was open: none gets better afterwards.
+create function apoio.disse_na_hora(r rachas) returns boolean language sql stable as $$
+  select coalesce(bool_or(coalesce((c.fim ->> 'et')::numeric(5, 3) = r.et, false)), true) from chegadas c
+  where c.sala = r.sala_id and c.conta = r.user_id and exists (
+    select from chegadas where sala = c.sala and corrida = c.corrida and conta <> c.conta and fim is not null
+  )
+$$;
+
+-- The row that won. When all tell the same, that counts: a broken car can have a time. Otherwise the times decide.
 create function apoio.linha_vencedora(p rachas) returns bigint language plpgsql stable as $$
 declare
   n int;
@@ -28,15 +61,14 @@ begin
   select count(*), count(*) filter (where venceu), count(*) filter (where not venceu), min(id) filter (where venceu)
     into n, ganham, perdem, primeira from linhas_da_corrida(p);
   if n = 1 then
-    return case when exists (
-      select from sala_visitas where sala = p.sala_id and alinhou and conta = coalesce(p.oponente, conta)
-        and conta <> p.user_id
-    ) then primeira end;
+    return case when sem_resposta(p) then primeira end;
   end if;
+  if desmentida(p) then return null; end if;
   if ganham = 1 and perdem = n - 1 or ganham + perdem = 0 then return primeira; end if;
   return (
     select case when count(*) = 1 then min(id) end from (
-      select id, rank() over (order by soma(r)) as pos from linhas_da_corrida(p) r where soma(r) is not null
+      select id, rank() over (order by soma(r)) as pos from linhas_da_corrida(p) r
+      where soma(r) is not null and disse_na_hora(r)
     ) l where pos = 1
   );
 end $$;
@@ -137,13 +169,15 @@ language sql stable security definer as $$
   from (
     select *, row_number() over (order by vitorias desc, melhor_et, user_id) as pos from placares
     where semana = semana(agora()) and vitorias > 0
-    order by vitorias desc, melhor_et, user_id limit least(p_limite, 100)
-  ) l join pilotos n on n.id = l.user_id
+    order by vitorias desc, melhor_et, user_id limit 100
+  ) l join pilotos n on n.id = l.user_id where l.pos <= p_limite
 $$;
 grant execute on function api.ranking_rachas to rq_fora, rq_conta;
 
--- For the server, once for each driver who stands at the line of a room.
-create function api.racha_alinhou(p_sala uuid) returns jsonb language sql security definer as $$
-  update sala_visitas set alinhou = true where sala = p_sala and conta = eu() and not alinhou returning null::jsonb
+-- For the server, when a driver stands at the line of a room for that run.
+create function api.racha_alinhou(p_sala uuid, p_rodada int) returns jsonb language sql security definer as $$
+  update sala_visitas set alinhou = true, alinhou_rodada = p_rodada, alinhou_em = agora()
+  where sala = p_sala and conta = eu()
+    and (alinhou_rodada is distinct from p_rodada or alinhou_em < agora() - interval '5 seconds') returning null::jsonb
 $$;
 grant execute on function api.racha_alinhou to rq_conta;

@@ -171,6 +171,31 @@ begin
 end $$;
 grant execute on function api.camp_inscrever to rq_conta;
 
+-- For the server, before it drives a run again: only who takes part is worth the work. Who has raced already may have lost the
+-- answer, and asks for it again.
+create function api.camp_pode_correr(p_edicao bigint, p_confronto bigint) returns jsonb language plpgsql stable security definer as $$
+declare
+  e edicoes;
+  i inscricoes;
+  c confrontos;
+begin
+  if p_edicao is not null then
+    select * into e from edicoes where id = p_edicao;
+    select * into i from inscricoes where edicao = p_edicao and conta = eu();
+    if i.conta is null or i.passadas = 0 and (e.estado <> 'tomada' or agora() >= e.tomada_ate) then
+      perform recusa('A tomada está fechada.');
+    end if;
+  else
+    select * into c from confrontos where id = p_confronto;
+    if not coalesce(eu() in (c.a, c.b), false) then perform recusa('Esse confronto não é seu.'); end if;
+    if (case eu() when c.a then c.a_passada else c.b_passada end) is null and (c.decidido or c.prazo <= agora()) then
+      perform recusa('O prazo acabou.');
+    end if;
+  end if;
+  return null;
+end $$;
+grant execute on function api.camp_pode_correr to rq_conta;
+
 -- What the numbers alone tell of a run; the server has checked trace, class and power before.
 create function apoio.confere_passada_do_camp(p_grupo text, p_passada jsonb) returns void language plpgsql as $$
 begin
@@ -190,19 +215,21 @@ declare
   e edicoes;
   i inscricoes;
   tempo constant numeric(5, 3) := (p_passada ->> 'et')::numeric;
+  antes constant jsonb := ja_contou('campeonato', 'tomada ' || p_edicao, p_passada);
   melhor boolean;
 begin
+  if antes is not null then return antes; end if;
   select * into e from edicoes where id = p_edicao for share;
   select * into i from inscricoes where edicao = p_edicao and conta = eu() for update;
   if i.conta is null or e.estado <> 'tomada' or agora() >= e.tomada_ate then perform recusa('A tomada está fechada.'); end if;
   perform confere_passada_do_camp(i.grupo, p_passada);
   melhor := i.et is null or tempo < i.et;
   update inscricoes set passadas = passadas + 1, et = case when melhor then tempo else et end,
-    et_em = case when melhor then agora() else et_em end, passada = case when melhor then p_passada - 'entradas' else passada end
+    et_em = case when melhor then agora() else et_em end, passada = case when melhor then p_passada - array['entradas', 'fita'] else passada end
   where edicao = p_edicao and conta = eu() returning * into i;
-  return jsonb_build_object('melhor', melhor, 'et', i.et, 'pos', (
+  return conta_fita('campeonato', 'tomada ' || p_edicao, p_passada, jsonb_build_object('melhor', melhor, 'et', i.et, 'pos', (
     select 1 + count(*) from inscricoes where edicao = p_edicao and grupo = i.grupo and (et, et_em, conta) < (i.et, i.et_em, i.conta)
-  ));
+  )));
 end $$;
 grant execute on function api.camp_tomada to rq_conta;
 
@@ -231,7 +258,9 @@ declare
   corre constant boolean := p_passada ? 'et';
   feita constant jsonb := jsonb_strip_nulls(jsonb_build_object('rt', p_passada -> 'rt', 'et', p_passada -> 'et',
     'queimou', p_passada -> 'queimou', 'quebrou', p_passada -> 'quebrou', 'motivo', p_passada -> 'motivo'));
+  antes constant jsonb := ja_contou('campeonato', 'confronto ' || p_confronto, p_passada);
 begin
+  if antes is not null then return antes; end if;
   select * into c from confrontos where id = p_confronto for update;
   if not coalesce(eu() in (c.a, c.b), false) then perform recusa('Esse confronto não é seu.'); end if;
   if c.decidido or c.prazo <= agora() then perform recusa('O prazo acabou.'); end if;
@@ -246,8 +275,8 @@ begin
   perform decide_confronto(c);
   perform olha_reacoes(c.edicao);
   select * into c from confrontos where id = c.id;
-  return jsonb_build_object('decidido', c.decidido, 'venceu', case when c.decidido then c.vencedor = eu() end,
-    'eu_et', p_passada -> 'et', 'obs', c.obs);
+  return conta_fita('campeonato', 'confronto ' || p_confronto, p_passada, jsonb_build_object('decidido', c.decidido,
+    'venceu', case when c.decidido then c.vencedor = eu() end, 'eu_et', p_passada -> 'et', 'obs', c.obs));
 end $$;
 grant execute on function api.camp_correr to rq_conta;
 

@@ -44,7 +44,8 @@ export function passadaComum(R: Race, s: Sim, dist: 201 | 402) {
     fantasma,
     versao: (RQ_CONFIG.versao ?? "").slice(0, 20),
     distancia: dist,
-    categoria: (tenta(() => categoriaDe(id, b, tuneOf(id))?.cod) ?? null) as Categoria | null,
+    // The car as it drove: the server asks the same one.
+    categoria: (tenta(() => categoriaDe(id, s.b, s.t)?.cod) ?? null) as Categoria | null,
     ...entradasDe(s),
   };
 }
