@@ -66,7 +66,17 @@ async function postgresTests() {
   if (status !== 0) process.exit(1);
 }
 
-const build = (mode) => run(bin("vite"), ["build", "--mode", mode, "--logLevel", "warn"]);
+const buildArgs = (mode) => ["build", "--mode", mode, "--logLevel", "warn"];
+const build = (mode) => run(bin("vite"), buildArgs(mode));
+
+/** Builds while other commands run; the promise ends the process when the build failed. */
+function buildBeside(mode) {
+  const vite = spawn(bin("vite"), buildArgs(mode), { stdio: "inherit" });
+  return new Promise((done) => {
+    vite.once("exit", (status) => (status === 0 ? done() : process.exit(status ?? 1)));
+  });
+}
+
 /** Loads a source file into this very process: stop signals reach it. */
 const source = async (file) => {
   (await import("tsx/esm/api")).register();
@@ -93,17 +103,19 @@ const commands = {
     (await source("server/main.ts")).principal();
   },
   server: async (args) => (await source("server/commands.ts")).comando(args),
-  dev: (args) => run(bin("vite"), args),
+  // Bundled as the players get it: one by one the sources are over 2,000 requests at every reload.
+  dev: (args) => run(bin("vite"), ["--experimentalBundle", ...args]),
   check,
   unit,
   async test(args) {
     browser([SHELL]);
     bigServer();
     check();
+    const built = buildBeside("test");
     // Together: the server's tests mostly wait, for a process to die or a clock to pass.
     unit([]);
     await postgresTests();
-    build("test");
+    await built;
     run(bin("vitest"), ["run", "--project", "browser", ...args]);
   },
   shots(args) {
