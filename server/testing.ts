@@ -1,4 +1,5 @@
 import { mkdtempSync, rmSync } from "node:fs";
+import { type AddressInfo, createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { type BancoDeTeste, bancoDeTeste } from "./banco/testing.ts";
@@ -8,9 +9,9 @@ import { leAjustes } from "./settings.ts";
 export interface ServidorDeTeste extends BancoDeTeste {
   /** "http://127.0.0.1:12345" */
   endereco: string;
-  /** Posts to `/api/{caminho}`, each time from another network address; the status and what came back. */
+  /** Posts to `/api/{caminho}`, from another network address each time or from `ip`; the status and what came back. */
   // biome-ignore lint/suspicious/noExplicitAny: each test knows what it asked for
-  pede(caminho: string, corpo?: object, token?: string): Promise<{ status: number; corpo: any }>;
+  pede(caminho: string, corpo?: object, token?: string, ip?: string): Promise<{ status: number; corpo: any }>;
 }
 
 /**
@@ -30,12 +31,12 @@ export async function servidorDeTeste(env: Record<string, string> = {}): Promise
   return {
     ...b,
     endereco,
-    async pede(caminho, corpo = {}, token) {
+    async pede(caminho, corpo = {}, token, ip = `10.0.${++vez >> 8}.${vez & 255}`) {
       const r = await fetch(`${endereco}/api/${caminho}`, {
         method: "POST",
         headers: {
           "content-type": "application/json",
-          "x-forwarded-for": `10.0.${++vez >> 8}.${vez & 255}`,
+          "x-forwarded-for": ip,
           ...(token && { authorization: `Bearer ${token}` }),
         },
         body: JSON.stringify(corpo),
@@ -48,3 +49,36 @@ export async function servidorDeTeste(env: Record<string, string> = {}): Promise
     },
   };
 }
+
+/** A mail server that only collects letters. */
+export async function caixaPostal() {
+  const cartas: { para: string; codigo: string }[] = [];
+  const s = createServer((c) => {
+    let texto = "";
+    let corpo = false;
+    c.on("error", () => {});
+    c.write("220 x\r\n");
+    c.on("data", (d) => {
+      texto += d;
+      for (let fim = texto.indexOf("\r\n"); fim >= 0; fim = texto.indexOf("\r\n")) {
+        const linha = texto.slice(0, fim);
+        texto = texto.slice(fim + 2);
+        if (corpo) {
+          const codigo = /^\s+(\d{8})$/.exec(linha)?.[1];
+          if (codigo) cartas.at(-1)!.codigo = codigo;
+          corpo = linha !== ".";
+          if (!corpo) c.write("250 ok\r\n");
+          continue;
+        }
+        const para = /^RCPT TO:<(.*)>/i.exec(linha)?.[1];
+        if (para) cartas.push({ para, codigo: "" });
+        corpo = /^DATA/i.test(linha);
+        c.write(corpo ? "354 x\r\n" : /^QUIT/i.test(linha) ? "221 x\r\n" : "250 ok\r\n");
+      }
+    });
+  });
+  await new Promise<void>((pronto) => s.listen(0, "127.0.0.1", pronto));
+  return { cartas, url: `smtp://127.0.0.1:${(s.address() as AddressInfo).port}`, fecha: () => s.close() };
+}
+
+export type CaixaPostal = Awaited<ReturnType<typeof caixaPostal>>;

@@ -4,6 +4,8 @@ import type { RedisClientType } from "redis";
 /** How often something may happen: [times, within seconds]. */
 const LIMITES = {
   chamadas: [20, 1],
+  /** Of all players of one network address together. */
+  chamadasDaRede: [200, 1],
   senhaErrada: [10, 900],
   senhaErradaDaRede: [100, 3600],
   contaNova: [30, 3600],

@@ -1,26 +1,8 @@
 import { hash, verify } from "@node-rs/argon2";
+import { abreVez } from "../turns.ts";
 
-/** Hashes at work together, and how many may wait for them: each costs a core 20 ms. */
-const JUNTOS = 2;
-const NA_FILA = 60;
-
-let correndo = 0;
-const fila: (() => void)[] = [];
-
-/** Null when too many wait already. */
-async function naVez<T>(fn: () => Promise<T>): Promise<T | null> {
-  if (correndo >= JUNTOS) {
-    if (fila.length >= NA_FILA) return null;
-    await new Promise<void>((vez) => fila.push(vez));
-  } else correndo++;
-  try {
-    return await fn();
-  } finally {
-    const proximo = fila.shift();
-    if (proximo) proximo();
-    else correndo--;
-  }
-}
+/** Each hash costs a core 20 ms. */
+const naVez = abreVez(2, 60);
 
 export const embaralha = (senha: string) => naVez(() => hash(senha));
 

@@ -1,44 +1,13 @@
 import { createServer, type Server } from "node:http";
-import { type AddressInfo, createServer as createTcp } from "node:net";
+import type { AddressInfo } from "node:net";
 import { SignJWT } from "jose";
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from "vitest";
 import { PROCEDIMENTOS } from "../../src/contract/checks.ts";
 import { PROVEDORES } from "../accounts/providers.ts";
 import { novoToken, resumoDe } from "../accounts/secrets.ts";
-import { type ServidorDeTeste, servidorDeTeste } from "../testing.ts";
+import { type CaixaPostal, caixaPostal, type ServidorDeTeste, servidorDeTeste } from "../testing.ts";
 
-/** A mail server that only collects letters. */
-async function caixaPostal() {
-  const cartas: { para: string; codigo: string }[] = [];
-  const s = createTcp((c) => {
-    let texto = "";
-    let corpo = false;
-    c.on("error", () => {});
-    c.write("220 x\r\n");
-    c.on("data", (d) => {
-      texto += d;
-      for (let fim = texto.indexOf("\r\n"); fim >= 0; fim = texto.indexOf("\r\n")) {
-        const linha = texto.slice(0, fim);
-        texto = texto.slice(fim + 2);
-        if (corpo) {
-          const codigo = /^\s+(\d{8})$/.exec(linha)?.[1];
-          if (codigo) cartas.at(-1)!.codigo = codigo;
-          corpo = linha !== ".";
-          if (!corpo) c.write("250 ok\r\n");
-          continue;
-        }
-        const para = /^RCPT TO:<(.*)>/i.exec(linha)?.[1];
-        if (para) cartas.push({ para, codigo: "" });
-        corpo = /^DATA/i.test(linha);
-        c.write(corpo ? "354 x\r\n" : /^QUIT/i.test(linha) ? "221 x\r\n" : "250 ok\r\n");
-      }
-    });
-  });
-  await new Promise<void>((pronto) => s.listen(0, "127.0.0.1", pronto));
-  return { cartas, url: `smtp://127.0.0.1:${(s.address() as AddressInfo).port}`, fecha: () => s.close() };
-}
-
-let correio: Awaited<ReturnType<typeof caixaPostal>>;
+let correio: CaixaPostal;
 let s: ServidorDeTeste;
 let provedor: Server;
 const SENHA = "tres palavras juntas";
@@ -77,12 +46,17 @@ test("an account is made, signed in to, renewed and left on every device", async
   const { corpo: a } = await entra();
   const { corpo: b } = await entra();
   expect(a.usuario).toMatchObject({ email, is_anonymous: false, user_metadata: quem });
-  const renovada = await s.pede("conta/renovar", { renovacao: a.renovacao });
-  expect((await s.pede("perfil_le", {}, renovada.corpo.acesso)).status).toBe(200);
+  const renova = (renovacao: string) => s.pede("conta/renovar", { renovacao });
+  const { corpo: nova } = await renova(a.renovacao);
+  expect((await s.pede("perfil_le", {}, nova.acesso)).status).toBe(200);
+  // The answer may have got lost; once it has been used, the token before it is worth nothing.
+  expect((await renova(a.renovacao)).corpo.renovacao).toBe(nova.renovacao);
+  expect((await renova(nova.renovacao)).status).toBe(200);
+  expect((await renova(a.renovacao)).corpo).toMatchObject({ code: "refresh_token_not_found" });
   await s.pede("conta/sair", { todas: true }, a.acesso);
-  for (const { acesso, renovacao } of [a, b]) {
+  for (const { acesso, renovacao } of [nova, b]) {
     expect(await s.pede("perfil_le", {}, acesso)).toMatchObject({ status: 401, corpo: { code: "PGRST301" } });
-    expect((await s.pede("conta/renovar", { renovacao })).corpo).toMatchObject({ code: "refresh_token_not_found" });
+    expect((await renova(renovacao)).corpo).toMatchObject({ code: "refresh_token_not_found" });
   }
 });
 
@@ -110,6 +84,16 @@ describe("codes by mail", () => {
     });
     expect((await s.pede("conta/eu", {}, velha.acesso)).status).toBe(401);
     expect((await s.pede("conta/eu", {}, nova.acesso)).status).toBe(200);
+    expect((await entra()).status).toBe(400);
+    expect((await entra("outras palavras juntas")).status).toBe(200);
+  });
+
+  test("a refused new password leaves the code as good as it was", async () => {
+    await cadastra();
+    const codigo = await carta("recovery");
+    const troca = (senha: string) => s.pede("conta/confirmar", { email, codigo, tipo: "recovery", senha });
+    expect((await troca("flamengo10")).corpo).toMatchObject({ code: "weak_password" });
+    expect((await troca("outras palavras juntas")).status).toBe(200);
     expect((await entra()).status).toBe(400);
     expect((await entra("outras palavras juntas")).status).toBe(200);
   });
@@ -177,17 +161,13 @@ test("a token that isn't ours, or no longer, opens no procedure", async () => {
     expect((await s.pede(nome, {}, a.acesso)).status, nome).toBe(401);
 });
 
-test("too many wrong passwords stop all tries from there, and from nowhere else", async () => {
+test("too many wrong passwords stop all tries from there, also those of the same moment, and none from elsewhere", async () => {
   await cadastra();
-  const de = (ip: string, senha: string) =>
-    fetch(`${s.endereco}/api/conta/entrar`, {
-      method: "POST",
-      headers: { "content-type": "application/json", "x-forwarded-for": ip },
-      body: JSON.stringify({ email, senha }),
-    }).then((r) => r.status);
-  for (let i = 0; i < 10; i++) expect(await de("9.9.9.9", `errada ${i}`)).toBe(400);
-  expect(await de("9.9.9.9", SENHA)).toBe(429);
-  expect(await de("9.9.9.8", SENHA)).toBe(200);
+  const de = (ip: string, senha: string) => s.pede("conta/entrar", { email, senha }, undefined, ip);
+  const juntas = await Promise.all(Array.from({ length: 18 }, (_, i) => de("9.9.9.9", `errada ${i}`)));
+  expect(juntas.filter((r) => r.corpo.code === "invalid_credentials")).toHaveLength(10);
+  expect((await de("9.9.9.9", SENHA)).status).toBe(429);
+  expect((await de("9.9.9.8", SENHA)).status).toBe(200);
 });
 
 describe("login at another service", () => {

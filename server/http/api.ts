@@ -18,6 +18,7 @@ import { Recusa } from "../accounts/refusals.ts";
 import type { Portador } from "../accounts/secrets.ts";
 import { ErroDoBanco, type Json, type Quem, SERVIDOR } from "../banco/banco.ts";
 import { motivoDe } from "../log.ts";
+import { abreRepetidas, abreVez } from "../turns.ts";
 import type { Fiscal } from "../runs/again.ts";
 import { confereEnviada, temFantasma } from "../runs/sent-runs.ts";
 import { leCorpos } from "./body.ts";
@@ -28,7 +29,15 @@ export interface Balcao extends Portaria {
   enderecoDe(req: IncomingMessage): string;
   provedores: Provedores | null;
   fiscal: Fiscal;
+  repete: ReturnType<typeof abreRepetidas<Json>>;
   enviaAvulso(quem: { conta: string; sessao: string }, envio: EnvioAvulso): Promise<RespostaDoCanal>;
+}
+
+declare module "fastify" {
+  interface FastifyRequest {
+    /** Who asks: known before anything else is read. */
+    visita: Visita;
+  }
 }
 
 /** Who asks. An invalid token is an error, not a missing one: the game then renews it. */
@@ -37,7 +46,8 @@ async function visitaDe(b: Balcao, req: FastifyRequest): Promise<Visita> {
   const token = /^Bearer (.+)$/.exec(req.headers.authorization ?? "")?.[1];
   const portador = token ? await b.segredos.leAcesso(token) : null;
   if (token && !portador) throw sessaoAcabou();
-  if (!(await b.limites.gasta("chamadas", portador?.conta ?? rede))) throw demais();
+  await gasta(b, "chamadasDaRede", rede);
+  await gasta(b, "chamadas", portador?.conta ?? rede);
   return { rede, portador };
 }
 
@@ -55,13 +65,16 @@ function confere<S extends v.GenericSchema>(forma: S, corpo: unknown): v.InferOu
   return r.output;
 }
 
-/** Calls that may not be made as often as others. */
-async function freia(b: Balcao, nome: NomeDeProcedimento, { rede, portador }: Visita): Promise<void> {
-  let limite: Limite | null = null;
-  if (nome === "saves_grava") limite = "saves";
-  else if (nome === "passada_le" && !portador) limite = "fantasmaDeFora";
-  if (limite && !(await b.limites.gasta(limite, portador?.conta ?? rede))) throw demais();
+async function gasta(b: Balcao, limite: Limite, chave: string): Promise<void> {
+  if (!(await b.limites.gasta(limite, chave))) throw demais();
 }
+
+/** Lists that look alike to everybody, and that who isn't signed in may ask for. */
+const DE_TODOS: readonly NomeDeProcedimento[] = ["premio_info", "mural_fama"];
+
+/** A call that brings whole saved games or asks for them: up to 12 MB. */
+const pesa = (nome: NomeDeProcedimento, corpo: unknown): boolean =>
+  nome === "saves_grava" || (nome === "saves_le" && (corpo as { p_dados?: unknown } | null)?.p_dados === true);
 
 /** Codes of rooms and teams can't be found by trying. */
 async function comCodigo(b: Balcao, { rede, portador }: Visita, fn: () => Promise<Json>): Promise<Json> {
@@ -83,18 +96,17 @@ async function comCodigo(b: Balcao, { rede, portador }: Visita, fn: () => Promis
   return r.achado;
 }
 
-async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyRequest): Promise<Json> {
-  const visita = await visitaDe(b, req);
-  const { args: forma, todos } = PROCEDIMENTOS[nome];
-  if (!todos && !visita.portador) throw semConta();
-  await freia(b, nome, visita);
+async function procedimento(b: Balcao, nome: NomeDeProcedimento, { visita, body }: FastifyRequest): Promise<Json> {
+  if (nome === "passada_le" && !visita.portador) await gasta(b, "fantasmaDeFora", visita.rede);
   if (nome === "camp_painel") b.fiscal.prepara();
-  let args = confere(forma, req.body) as Record<string, Json>;
+  let args = confere(PROCEDIMENTOS[nome].args, body) as Record<string, Json>;
   const quem = quemE(visita);
   if (quem.papel === "conta" && temFantasma(args.p_passada)) args = await confereEnviada(b, quem, nome, args);
   const faz = () => b.banco.chama(quem, nome, args);
+  if (DE_TODOS.includes(nome))
+    return b.repete(nome + JSON.stringify(args), () => b.banco.chama({ papel: "fora" }, nome, args));
   const r = await ("p_codigo" in args ? comCodigo(b, visita, faz) : faz());
-  if (nome === "saves_grava") void olhaSaves(b.banco, b.log, visita.portador!.conta, args.p_saves as never);
+  if (nome === "saves_grava") await olhaSaves(b.banco, b.log, visita.portador!.conta, args.p_saves as never);
   return r;
 }
 
@@ -102,11 +114,30 @@ const emGzip = promisify(gzip);
 /** Characters from which an answer is worth packing. */
 const LONGA = 2_000;
 
-async function responde(req: FastifyRequest, res: FastifyReply, r: Json): Promise<FastifyReply> {
+/** The answer as it travels: a packed one is a buffer. */
+async function embala(req: FastifyRequest, r: Json): Promise<string | Buffer> {
   const texto = JSON.stringify(r);
-  res.type("application/json; charset=utf-8");
-  if (texto.length < LONGA || !/\bgzip\b/.test(String(req.headers["accept-encoding"]))) return res.send(texto);
-  return res.header("content-encoding", "gzip").send(await emGzip(texto, { level: 4 }));
+  const curta = texto.length < LONGA || !/\bgzip\b/.test(String(req.headers["accept-encoding"]));
+  return curta ? texto : emGzip(texto, { level: 4 });
+}
+
+function rotasDosProcedimentos(app: FastifyInstance, b: Balcao): void {
+  // A few players with full slots could keep the database from everybody else.
+  const vez = abreVez(2, 30);
+  for (const nome of Object.keys(PROCEDIMENTOS) as NomeDeProcedimento[]) {
+    const antesDoCorpo = async ({ visita: { portador } }: FastifyRequest) => {
+      if (!portador && !PROCEDIMENTOS[nome].todos) throw semConta();
+      if (nome === "saves_grava") await gasta(b, "saves", portador!.conta);
+    };
+    const opcoes = { onRequest: antesDoCorpo, ...(nome === "saves_grava" && { bodyLimit: CORPO_SAVES_MAX }) };
+    app.post(CAMINHOS.api + nome, opcoes, async (req, res) => {
+      const faz = async () => embala(req, await procedimento(b, nome, req));
+      const corpo = pesa(nome, req.body) ? await vez(faz) : await faz();
+      if (corpo === null) throw demais();
+      if (typeof corpo !== "string") res.header("content-encoding", "gzip");
+      return res.type("application/json; charset=utf-8").send(corpo);
+    });
+  }
 }
 
 async function exigeSessao({ banco }: Balcao, portador: Portador | null): Promise<void> {
@@ -118,10 +149,9 @@ async function exigeSessao({ banco }: Balcao, portador: Portador | null): Promis
 function rotasDeConta(app: FastifyInstance, b: Balcao): void {
   for (const nome of Object.keys(CONTA) as (keyof typeof CONTA)[]) {
     const { args, entrado } = CONTA[nome];
-    app.post(CAMINHOS.conta + nome, async (req) => {
-      const visita = await visitaDe(b, req);
+    app.post(CAMINHOS.conta + nome, async ({ visita, body }) => {
       if (entrado) await exigeSessao(b, visita.portador);
-      return OPERACOES[nome](b, confere(args, req.body) as never, visita);
+      return OPERACOES[nome](b, confere(args, body) as never, visita);
     });
   }
   app.get(CAMINHOS.provedores, async () => ({
@@ -145,11 +175,15 @@ function rotasDeConta(app: FastifyInstance, b: Balcao): void {
 const avulso = v.object({ canal: v.string(), evento: v.string(), dados: v.record(v.string(), v.unknown()) });
 
 /** Everything that games ask of the server by request. They may come from other sites and from the apps. */
-export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
+export async function api(app: FastifyInstance, balcao: Omit<Balcao, "repete">): Promise<void> {
+  const b = { ...balcao, repete: abreRepetidas<Json>() };
   leCorpos(app);
   app.addHook("onRequest", async (req, res) => {
     res.header("access-control-allow-origin", "*").header("cache-control", "no-store");
-    if (req.method !== "OPTIONS") return;
+    if (req.method !== "OPTIONS") {
+      req.visita = await visitaDe(b, req);
+      return;
+    }
     return res
       .header("access-control-allow-headers", "authorization, apikey, content-type, content-encoding")
       .header("access-control-max-age", "86400")
@@ -164,15 +198,9 @@ export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
   app.options("/api/*", async () => null);
   app.options(CAMINHOS.provedores, async () => null);
   rotasDeConta(app, b);
-  for (const nome of Object.keys(PROCEDIMENTOS) as NomeDeProcedimento[]) {
-    const maior = nome === "saves_grava" ? { bodyLimit: CORPO_SAVES_MAX } : {};
-    app.post(CAMINHOS.api + nome, maior, async (req, res) => {
-      const r = await procedimento(b, nome, req);
-      return responde(req, res, r);
-    });
-  }
+  rotasDosProcedimentos(app, b);
   app.post(CAMINHOS.envia, async (req, res) => {
-    const { portador } = await visitaDe(b, req);
+    const { portador } = req.visita;
     if (!portador) throw semConta();
     const r = await b.enviaAvulso(portador, confere(avulso, req.body));
     return res.code("ok" in r ? 200 : 403).send(r);

@@ -1,9 +1,13 @@
 import { type Banco, type Json, SERVIDOR } from "../banco/banco.ts";
+import { leJson } from "../door.ts";
 import { type Log, motivoDe } from "../log.ts";
 
 /** More than an honest game can hold. */
 const DINHEIRO_MAX = 1e10;
 const DIAMANTES_MAX = 1e7;
+
+/** Far more than a game holds, and still read in a moment. */
+const JOGO = { fundo: 100, quantos: 100_000 };
 
 interface Enviado {
   slot: string;
@@ -16,12 +20,7 @@ const quantia = (v: unknown): number => (typeof v === "number" ? v : 0);
 
 /** Why the game is no honest one, or null. A text that is no game tells nothing. */
 function suspeita({ slot, dados, versao, dispositivo }: Enviado): Record<string, Json> | null {
-  let s: Record<string, unknown> | null;
-  try {
-    s = JSON.parse(dados);
-  } catch {
-    return null;
-  }
+  const s = leJson(dados, JOGO) as Record<string, unknown> | null | undefined;
   if (!s || typeof s !== "object" || !s.piloto) return null;
   const [dinheiro, diamantes] = [quantia(s.money), quantia(s.diamantes)];
   let motivo: string;

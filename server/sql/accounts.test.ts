@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from "vitest";
 import { type BancoDeTeste, bancoDeTeste } from "../banco/testing.ts";
 
 let b: BancoDeTeste;
@@ -110,4 +110,47 @@ test("a one-time reward goes to one saved game, in the beta to another one", asy
   expect(await aplica(ana, save("b-"))).toEqual({ ok: true, novo: true });
   await b.sql("update dados.conta_direitos set estornado = true where id = $1", [id]);
   expect(await aplica(ana, save("j-"))).toEqual({ ok: false, novo: false });
+});
+
+test("who changes a profile that isn't there yet gets one", async () => {
+  const [{ id }] = await b.sql("insert into dados.contas (apelido, numero) values ('Bia', 12) returning id");
+  const { banco } = b;
+  const muda = (p_dados: object) => banco.chama({ papel: "conta", conta: id }, "perfil_atualiza", { p_dados } as never);
+  expect(await muda({ nivel: 3 })).toMatchObject({ id, apelido: "Bia", numero: 12, nivel: 3 });
+  expect(await muda({ numero: 13 })).toMatchObject({ id, apelido: "Bia", numero: 13, nivel: 3 });
+});
+
+describe("codes by mail", () => {
+  const servidor = (nome: string, args: Record<string, string | null>) =>
+    b.banco.chama({ papel: "servidor" }, nome, args);
+  let n = 0;
+  let email = "";
+  beforeEach(() => {
+    email = `codigo${++n}@exemplo.com`;
+  });
+  const cria = (p_tipo: string, p_resumo: string, mais = {}) =>
+    servidor("codigo_cria", { p_email: email, p_tipo, p_resumo: p_resumo + n, ...mais });
+  const usa = (p_tipo: string, p_resumo: string, mais = {}) =>
+    servidor("codigo_usa", { p_email: email, p_tipo, p_resumo: p_resumo + n, ...mais });
+
+  test("a later one takes nothing from those before it, and wrong tries end them all", async () => {
+    const conta = await servidor("conta_cria", { p_apelido: "Ana", p_numero: "7", p_email: email });
+    for (const r of ["a", "b"]) expect(await cria("signup", r, { p_senha: r })).toBe(conta);
+    for (let i = 0; i < 4; i++) expect(await usa("signup", "x")).toBeNull();
+    expect(await usa("signup", "a", { p_senha: "minha" })).toBe(conta);
+    expect(await servidor("conta_por_email", { p_email: email })).toMatchObject({ senha: "minha", provado: true });
+    for (const r of ["a", "b"]) expect(await cria("recovery", r)).toBe(conta);
+    for (let i = 0; i < 5; i++) expect(await usa("recovery", "x")).toBeNull();
+    expect(await usa("recovery", "a")).toBeNull();
+  });
+
+  test("of two accounts that ask for an address each has a code of its own", async () => {
+    const [eu, ele] = [(await b.piloto("Ana")).conta, (await b.piloto("Outro")).conta];
+    await b.sql("update dados.contas set email_novo = $1 where id in ($2, $3)", [email, eu, ele]);
+    expect(await cria("email_change", "dele", { p_conta: ele })).toBe(ele);
+    expect(await cria("email_change", "meu", { p_conta: eu })).toBe(eu);
+    expect(await usa("email_change", "dele", { p_conta: eu })).toBeNull();
+    expect(await usa("email_change", "meu", { p_conta: eu })).toBe(eu);
+    await expect(usa("email_change", "dele", { p_conta: ele })).rejects.toMatchObject({ code: "23505" });
+  });
 });

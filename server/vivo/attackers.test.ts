@@ -1,6 +1,8 @@
+import { connect } from "node:net";
 import { io } from "socket.io-client";
-import { afterAll, beforeAll, describe, expect, it } from "vitest";
-import { canalDe, type EntradaNoCanal, leCanal, type Resposta } from "../../src/contract/index.ts";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { WebSocket } from "ws";
+import { canalDe, type EntradaNoCanal, FIM_RUA, leCanal, type Resposta } from "../../src/contract/index.ts";
 import { abreSegredos } from "../accounts/secrets.ts";
 import type { Quem } from "../banco/banco.ts";
 import { type ServidorDeTeste, servidorDeTeste } from "../testing.ts";
@@ -101,6 +103,37 @@ describe("who has no business in a channel neither hears nor speaks there", () =
   });
 });
 
+describe("what a player sends costs nobody else anything", () => {
+  const fundo = JSON.parse("[".repeat(3_960) + "]".repeat(3_960));
+  const marca = { v: 1, apelido: "x", numero: 1, carro: "fernao", em: 1, racha: true };
+
+  it("a value without end reaches neither the server's memory nor the others", async () => {
+    const { fio, pede } = await liga(await tokenDe(estranho));
+    expect(await pede<EntradaNoCanal>("entra", "rua:1", marca)).toMatchObject({ ok: true });
+    fio.emit("presenca", "rua:1", { ...marca, build: { a: fundo } });
+    fio.emit("entra", "rua:2", { ...marca, build: { a: fundo } });
+    const ws = new WebSocket(`${s.endereco.replace("http", "ws")}/rua`, ["rq-rua.1", await tokenDe(estranho)]);
+    await new Promise((r) => ws.on("message", r));
+    ws.send(JSON.stringify({ k: "marca", m: { ...marca, build: { a: fundo } } }));
+    expect(await new Promise((r) => ws.on("close", r))).toBe(FIM_RUA.grande);
+    expect(await pede<Resposta>("sai", "rua:1")).toEqual({ ok: true });
+    fio.disconnect();
+  });
+
+  it("an account hears a room once, however often it connects", async () => {
+    const [velha, nova] = [await liga(await tokenDe(vitima)), await liga(await tokenDe(vitima))];
+    for (const c of [velha, nova])
+      expect(await c.pede<EntradaNoCanal>("entra", "rua:9", null)).toMatchObject({ ok: true });
+    const outro = await liga(await tokenDe(estranho));
+    await outro.pede<EntradaNoCanal>("entra", "rua:9", null);
+    const frase = { k: "frase", de: estranho.conta, i: 1 };
+    expect(await outro.pede<Resposta>("envia", "rua:9", "m", frase)).toEqual({ ok: true });
+    await vi.waitFor(() => expect(nova.ouviu).toHaveLength(1));
+    expect(velha.ouviu).toEqual([]);
+    for (const c of [velha, nova, outro]) c.fio.disconnect();
+  });
+});
+
 describe("the connection itself", () => {
   it.each([
     ["no token", async () => ""],
@@ -114,6 +147,41 @@ describe("the connection itself", () => {
     const { fio, erro } = await liga(await token());
     expect(erro).toBe("token");
     fio.disconnect();
+  });
+
+  /** Asks for a connection that stays, and never ends its own side; true once the server has no such connection any more. */
+  const bate = (caminho: string, ip: string) =>
+    new Promise<boolean>((fim) => {
+      const fio = connect({ port: Number(new URL(s.endereco).port), host: "127.0.0.1", allowHalfOpen: true });
+      const fala = setInterval(() => fio.write("x"), 50);
+      const acaba = (acabou: boolean) => {
+        clearInterval(fala);
+        fio.destroy();
+        fim(acabou);
+      };
+      fio.on("error", () => acaba(true)).resume();
+      fio.write(
+        `GET ${caminho} HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\n` +
+          `Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==\r\nX-Forwarded-For: ${ip}\r\n\r\n`,
+      );
+      setTimeout(acaba, 5_000, false).unref();
+    });
+
+  it.each(["/vivo", "/rua", "/", "/vivo?EIO=4&transport=websocket"])("nobody keeps one at %s", async (caminho) => {
+    expect(await bate(caminho, "7.7.7.7")).toBe(true);
+  });
+
+  it("who is refused again and again gets in no more for a while, others do", async () => {
+    await Promise.all(Array.from({ length: 200 }, () => bate("/rua", "7.7.7.8")));
+    const deLa = (ip: string) =>
+      new Promise((r) => {
+        const ws = new WebSocket(`${s.endereco.replace("http", "ws")}/vivo/?EIO=4&transport=websocket`, {
+          headers: { "x-forwarded-for": ip },
+        });
+        ws.on("open", () => r("aberta")).on("error", () => r("fechada"));
+        ws.on("open", () => ws.close());
+      });
+    expect([await deLa("7.7.7.8"), await deLa("7.7.7.9")]).toEqual(["fechada", "aberta"]);
   });
 
   it("ends with the account's sign-in, wherever it was signed out", async () => {

@@ -1,6 +1,6 @@
 import * as v from "valibot";
 import { PRESENCA } from "../../src/contract/checks.ts";
-import { type EntradaNoCanal, leCanal, type Resposta, VIVO } from "../../src/contract/index.ts";
+import { type Elo, type EntradaNoCanal, leCanal, REP, type Resposta, VIVO } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
 import { passa } from "../door.ts";
 import { motivoDe } from "../log.ts";
@@ -8,11 +8,14 @@ import { balde, umPorVez } from "./bucket.ts";
 import { type Carteiro, leEnvio, soPara } from "./messages.ts";
 import type { Presencas } from "./presence.ts";
 import { direitoEm } from "./rights.ts";
-import { canaisDe, type Conexao, guardaSessao, type Vivo } from "./session.ts";
+import { canaisDe, type Conexao, guardaSessao, salaDaConta, type Vivo } from "./session.ts";
 
 const MAX_CANAIS = 16;
 /** Who goes on sending far beyond the limits loses the connection: refused messages a second, and at once. */
 const EXCESSO = [5, 200] as const;
+/** For some calls the database is asked: so many of them a second, and at once. */
+const PELO_BANCO = [2, 10] as const;
+const PERGUNTAM = ["alinhado", "fila"];
 /** Of these only the newest counts. */
 const SO_O_ULTIMO = ["carro", "tchau"];
 
@@ -25,12 +28,25 @@ export interface Casa {
   log(evento: string, dados?: object): void;
 }
 
+/** Here everybody speaks to everybody. */
+const DE_TODOS_A_TODOS: readonly (Elo | undefined)[] = ["sala", "pista", "rua"];
+
+/** There the account's newest connection alone hears and counts: each further one would get all messages once more. */
+export function soAqui(io: Vivo, c: Conexao, canal: string): void {
+  if (DE_TODOS_A_TODOS.includes(leCanal(canal)?.elo)) io.in(salaDaConta(c.data.conta)).except(c.id).socketsLeave(canal);
+}
+
+/** Drivers move on from a street by themselves; until then there may be a few more. */
+const ruaCheia = (io: Vivo, canal: string): boolean =>
+  leCanal(canal)?.elo === "rua" && (io.of("/").adapter.rooms.get(canal)?.size ?? 0) >= 2 * REP.LOTACAO;
+
 /** What one connection may do. */
 export function atende(casa: Casa, c: Conexao): void {
   const { io, banco, presencas, carteiro } = casa;
   const eu = c.data;
   const cabe = balde(VIVO.porSegundo, VIVO.rajada);
   const excesso = balde(...EXCESSO);
+  const perguntas = balde(...PELO_BANCO);
   const freios = new Map<string, ReturnType<typeof umPorVez>>();
 
   const freio = (chave: string) => {
@@ -83,7 +99,9 @@ export function atende(casa: Casa, c: Conexao): void {
   async function entra(canal: string, presenca: unknown): Promise<EntradaNoCanal> {
     const onde = leCanal(canal);
     if (!onde) return { erro: "forma" };
-    if (canaisDe(c.rooms).length >= MAX_CANAIS && !c.rooms.has(canal)) return { erro: "limite" };
+    if (!c.rooms.has(canal) && (canaisDe(c.rooms).length >= MAX_CANAIS || ruaCheia(io, canal)))
+      return { erro: "limite" };
+    if (!perguntas()) return { erro: "limite" };
     if (!(await podeOuvir(canal))) return { erro: "direito" };
     await c.join(canal);
     if (onde.elo === "rua") await c.join(soPara(canal, eu.conta));
@@ -92,6 +110,7 @@ export function atende(casa: Casa, c: Conexao): void {
       await deixa(canal);
       return { erro: "direito" };
     }
+    soAqui(io, c, canal);
     if (presenca) publica(canal, presenca);
     guardaSessao(io, c);
     return { ok: true, presentes: semVazios(await presencas.le(canal)) };
@@ -99,9 +118,10 @@ export function atende(casa: Casa, c: Conexao): void {
 
   function envia(canal: string, evento: string, dados: object): Resposta | Promise<Resposta> {
     const envio = { canal, evento, dados };
-    if (!c.rooms.has(canal)) return carteiro.avulso(eu, envio);
+    if (!c.rooms.has(canal)) return perguntas() ? carteiro.avulso(eu, envio) : { erro: "limite" };
     const lido = leEnvio(eu.conta, envio);
     if ("erro" in lido) return lido;
+    if ("k" in lido.m && PERGUNTAM.includes(lido.m.k) && !perguntas()) return { erro: "limite" };
     const manda = () => carteiro.entrega(eu, canal, lido, c.id);
     if (!("k" in lido.m) || !SO_O_ULTIMO.includes(lido.m.k)) return manda();
     freio(`${canal} ${lido.m.k}`).pede(() => {
@@ -133,7 +153,7 @@ export function atende(casa: Casa, c: Conexao): void {
   });
   c.on("token", (token, r) => {
     void responde("token", r, async (): Promise<Resposta> => {
-      const lido = typeof token === "string" ? await casa.confere(token) : null;
+      const lido = typeof token === "string" && perguntas() ? await casa.confere(token) : null;
       if (lido?.conta !== eu.conta) return { erro: "token" };
       Object.assign(eu, { sessao: lido.sessao, vence: lido.vence });
       return { ok: true };

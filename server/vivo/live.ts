@@ -7,7 +7,7 @@ import { Server } from "socket.io";
 import { CAMINHOS, type EnvioAvulso, type Resposta, VIVO } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
 import { motivoDe } from "../log.ts";
-import { atende, type Casa } from "./connection.ts";
+import { atende, type Casa, soAqui } from "./connection.ts";
 import { memoriaLocal } from "./memory.ts";
 import { carteiro } from "./messages.ts";
 import { cumpre } from "./notices.ts";
@@ -15,7 +15,7 @@ import { juntaPosicoes } from "./positions.ts";
 import { cuidaPresencas } from "./presence.ts";
 import { memoriaNoRedis } from "./redis-memory.ts";
 import { direitoEm, type Quem } from "./rights.ts";
-import { type Conexao, confereAoVoltar, guardaSessao, salaDaConta, type Vivo } from "./session.ts";
+import { canaisDe, type Conexao, confereAoVoltar, guardaSessao, salaDaConta, type Vivo } from "./session.ts";
 import { ligaRua } from "./street.ts";
 import { cuidaFios } from "./upgrades.ts";
 
@@ -107,7 +107,10 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
     soAsNovas(io, c);
     // Who has heard nothing yet couldn't tell from where on something is missing.
     io.to(c.id).emit("pres", "", {});
-    if (c.recovered) await presencas.relembra(c).catch(() => {});
+    if (c.recovered) {
+      for (const canal of canaisDe(c.rooms)) soAqui(io, c, canal);
+      await presencas.relembra(c).catch(() => {});
+    }
     guardaSessao(io, c);
   }
   io.on("connection", (c) => {

@@ -1,4 +1,7 @@
 -- What several procedures share. No player can call it.
+--
+-- A list is cut by a number that stands in the statement ("limit 100"), and by the caller's only afterwards: before a limit that it
+-- doesn't know yet, PostgreSQL prepares for a tenth of the table, and reads all accounts for their names.
 
 create function apoio.anota_aviso(p_aviso jsonb) returns void language sql as $$
   select set_config('rq.avisos',

@@ -216,7 +216,8 @@ create function api.contas_recentes() returns jsonb language sql stable security
   select coalesce(jsonb_agg(c order by c.usada_em desc), '[]') from (
     select c.id, coalesce(p.apelido, c.apelido) as apelido, coalesce(p.numero, c.numero) as numero,
       max(s.usada_em) as usada_em, array(select papel from papeis where conta = c.id order by papel) as papeis
-    from contas c join sessoes s on s.conta = c.id left join perfis p on p.id = c.id
+    from (select * from sessoes order by usada_em desc limit 1000) s join contas c on c.id = s.conta
+      left join perfis p on p.id = c.id
     group by c.id, p.id order by max(s.usada_em) desc limit 20
   ) c
 $$;

@@ -25,8 +25,10 @@ create function api.pilotos_online(p_limite int, p_pulo bigint) returns jsonb la
     'nivel', l.nivel, 'et_pista', l.et_pista, 'et_rua', l.et_rua, 'sit', l.sit, 'desafios', l.desafios)
     order by l.desde, l.conta), '[]')
   from (
-    select * from presencas where visto_em > agora() - interval '200 seconds' and sit <> 'jogo' and conta <> eu()
-    order by desde, conta limit least(p_limite, 100) offset p_pulo
+    select * from (
+      select * from presencas where visto_em > agora() - interval '200 seconds' and sit <> 'jogo' and conta <> eu()
+      order by desde, conta limit 100 offset p_pulo
+    ) cem order by desde, conta limit p_limite
   ) l join pilotos n on n.id = l.conta
 $$;
 grant execute on function api.pilotos_online to rq_conta;
