@@ -22,9 +22,10 @@ function tamanhoDe(pasta: string): number {
   return arquivos.reduce((soma, a) => soma + statSync(join(a.parentPath, a.name)).size, 0);
 }
 
-/** A dump needs the room of the database twice. One that filled the disk would end the database itself. */
+/** The copied folder and all rows once more as text: a dump that filled the disk would end the database itself. */
 function exigeEspaco(pasta: string): void {
-  const precisa = 2 * tamanhoDe(pastaDoBanco(pasta)) + FOLGA;
+  const banco = pastaDoBanco(pasta);
+  const precisa = tamanhoDe(banco) + tamanhoDe(join(banco, "base")) + FOLGA;
   const { bavail, bsize } = statfsSync(pasta);
   const ha = bavail * bsize;
   if (ha >= precisa) return;
