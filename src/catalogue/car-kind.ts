@@ -45,8 +45,14 @@ export const ehITB = (alim: string | undefined): boolean => alim === "itb" || al
 /** Inductions that carry injectors. */
 export const alimInj = (alim: string | undefined): boolean => alim === "inj" || ehITB(alim);
 
-export const cabFluxoCruzado = (cabecote: string | undefined): boolean =>
-  cabecote === "v16" || cabecote === "v20" || cabecote === "x8";
+export const cabFluxoCruzado = (cabecote: string | undefined): boolean => !!part("cabecote", cabecote)?.cruzado;
+
+/** Valves a cylinder of a head that has more than two. */
+export const valvDoCabecote = (cabecote: string | null | undefined): number | undefined =>
+  part("cabecote", cabecote)?.valv;
+
+/** What an engine module can do: 0 without one, 1 maps, 2 also the launch, 3 all there is. */
+export const nivelDoModulo = (ecu: string | null | undefined): number => part("ecu", ecu)?.modulo ?? 0;
 
 /** Kind of forced induction fitted: "turbo" for a single exhaust turbine, null without any. */
 export function tipoSobre(b: MaybeBuild): "turbo" | "blower" | "centr" | "bi" | "comp" | null {

@@ -1,5 +1,6 @@
 import type { Build } from "../core/records";
 import { BLOCOS } from "./blocks";
+import { valvDoCabecote } from "./car-kind";
 import { CARS } from "./car-models";
 import { MOTORES } from "./engine-families";
 import { famDe } from "./engine-of-car";
@@ -34,7 +35,8 @@ export function rotuloMotorDe(fam: string, bloco?: string | null, cabecote?: str
   const qual = bloco && familia.blocos.includes(bloco) ? bloco : familia.blocoPadrao;
   const inicio = `${NOME_NO_ROTULO[fam] ?? familia.nome} ${BLOCOS[qual]?.vd.toFixed(1) ?? ""}`;
   if (familia.diesel) return inicio + " diesel" + (familia.layout === "v" ? " V6" : "");
-  if (fam === "ap") return inicio + (cabecote === "v20" ? " 20V" : cabecote === "v16" ? " 16V" : "");
+  const valv = valvDoCabecote(cabecote);
+  if (fam === "ap") return inicio + (valv ? ` ${4 * valv}V` : "");
   return inicio + (DEPOIS_DA_LITRAGEM[fam] ?? "");
 }
 

@@ -1,6 +1,6 @@
 import type { Build } from "../core/records";
 import type { PontoSaida } from "./build-record";
-import { tipoSobre } from "./car-kind";
+import { tipoSobre, valvDoCabecote } from "./car-kind";
 import { CARS } from "./car-models";
 import { famDe, motorDeFam, motorDo } from "./engine-of-car";
 import { type FimDoEscape, part, type PecaSaida } from "./parts";
@@ -48,7 +48,7 @@ export const lateralPermitida = (id: string, b: Partial<Build>): boolean => lado
 
 export function motivoSemLateral(id: string, b: Partial<Build>): string | null {
   if (lateralPermitida(id, b)) return null;
-  const ap = b.cabecote === "v20" ? "AP 20V" : b.cabecote === "v16" ? "AP 16V" : "AP 8V";
+  const ap = `AP ${4 * (valvDoCabecote(b.cabecote) ?? 2)}V`;
   const motor = famDe(id, b) === "ap" ? ap : motorDo(id, b).nome;
   return `No ${CARS[id]?.curto ?? id} o coletor do ${motor} fica do lado do motorista: a saída lateral ficaria do outro lado.`;
 }

@@ -1,4 +1,4 @@
-import { CAIXAS, CARS, caixaCambio } from "../../catalogue";
+import { CAIXAS, CARS, caixaCambio, nivelDoModulo } from "../../catalogue";
 import type { Build } from "../../core";
 import { type Cx, TROCA, TROCA_FISICA, tempoDeTroca } from "../../sim";
 
@@ -27,7 +27,7 @@ export function cambioDoBuild(b: Build, modo: string, car: string): CambioPiloto
 
 /** Only gearboxes that shift fast are cut, once the engine physics of a shift are on. */
 function moduloCorta(b: Build): boolean {
-  if (b.ecu !== "m3") return false;
+  if (nivelDoModulo(b.ecu) < 3) return false;
   const k = caixaCambio(b);
   const tipo = k === "serie" ? "manual" : CAIXAS[k].tipo;
   return !TROCA_FISICA.ligado || tipo === "dog" || (tipo === "manual" && b.cambio === "competicao");
@@ -40,5 +40,5 @@ export const duracaoTrocaDe = (b: Build | null | undefined): number =>
 /** The steering wheel has a button that holds the car on its launch limiter. */
 export const botaoLargadaDe = (b: Build): boolean => {
   const k = caixaCambio(b);
-  return b.ecu === "m2" || b.ecu === "m3" || (!!b.step3 && b.step3 !== "nao") || (k !== "serie" && !!CAIXAS[k].trava);
+  return nivelDoModulo(b.ecu) >= 2 || (!!b.step3 && b.step3 !== "nao") || (k !== "serie" && !!CAIXAS[k].trava);
 };

@@ -1,4 +1,4 @@
-import { type Familia, famDe, motorDo, saidaDoEscape } from "../../catalogue";
+import { type Familia, famDe, motorDo, saidaDoEscape, valvDoCabecote } from "../../catalogue";
 import type { Build } from "../../core";
 import { type E, embolaDe, engineSpec, temAlivio, type GeometriaDoMotor, type SomDoMotor } from "../../sim";
 import { jeitoDaFamilia } from "./family-voice";
@@ -11,8 +11,6 @@ export function nivelEscape(b: Build | null | undefined, turbo: boolean): number
   if (turbo) return 2;
   return b.comando && b.comando !== "serie" ? 1 : 0;
 }
-
-const VALVULAS: Readonly<Record<string, number | undefined>> = { v20: 5, v16: 4 };
 
 function geometria(fam: string, M: Familia, perfil: string, e: E): GeometriaDoMotor {
   const { cil, layout, ordem, somAjuste } = M;
@@ -54,7 +52,7 @@ export function somDoMotor(id: string, b: Build, e: E = engineSpec(id, b)): SomD
     turbo: turbo ? 1 : 0,
     rotor: turbo ? T.rotor : 0,
     bi: T?.bi || T?.comp ? 1 : 0,
-    valv: VALVULAS[b.cabecote] ?? M.valv,
+    valv: valvDoCabecote(b.cabecote) ?? M.valv,
     alim: b.alim ?? "",
     bravo: Math.round(embolaDe(e) * 1000) / 1000,
     escape: nivelEscape(b, turbo),

@@ -1,6 +1,6 @@
 // biome-ignore-all format: each part is one row of facts and one of text.
 import { comIcone } from "./icon";
-import type { Peca, PecaBloco, PecaInternos } from "./record";
+import type { Peca, PecaBloco, PecaInternos, PecaCabecote } from "./record";
 
 /** Engine blocks of the two oldest families; the engine catalogue appends the others. */
 export const bloco: PecaBloco[] = comIcone("bloco", [
@@ -18,18 +18,18 @@ export const bloco: PecaBloco[] = comIcone("bloco", [
     ef: "Gira 800 rpm a mais que o original e aguenta ≈ 40% mais torque. Proibido na TT-B; na TT-A o carro tem de pesar 1.300 kg." },
 ]);
 
-export const cabecote: Peca[] = comIcone("bloco", [
+export const cabecote: PecaCabecote[] = comIcone<PecaCabecote>("bloco", [
   { id: "serie", nome: "Cabeçote original", preco: 0, nv: 1,
     ef: "Os dutos que vieram da fundição. É o único que a DT-C e a DT-R aceitam." },
   { id: "preparado", nome: "Cabeçote original trabalhado", preco: 2600, nv: 2,
     ef: "Dutos abertos no rebolo e sedes refeitas: enche ≈ 6% mais e gira 200 rpm a mais. Liberado na DT-B e na TST." },
-  { id: "x8", nome: "Cabeçote 8V de fluxo cruzado", preco: 7800, nv: 3, s4: true,
+  { id: "x8", nome: "Cabeçote 8V de fluxo cruzado", preco: 7800, nv: 3, s4: true, cruzado: true,
     ef: "A admissão fica longe do calor do escape: ≈ 8% mais enchimento, 400 rpm a mais e um grau de folga contra a detonação. Na dianteira turbo, só da DT-A para cima." },
   { id: "racing", nome: "Cabeçote racing fundido", preco: 9000, nv: 4,
     ef: "Fundido já com duto de corrida: ≈ 13% mais enchimento e 500 rpm a mais. Aceita o comando 310°. Liberado na DT-A e na TT-A." },
-  { id: "v16", nome: "Cabeçote 16 válvulas (fluxo cruzado)", preco: 12000, nv: 4, s4: true,
+  { id: "v16", nome: "Cabeçote 16 válvulas (fluxo cruzado)", preco: 12000, nv: 4, s4: true, valv: 4, cruzado: true, kg: 8,
     ef: "Quatro válvulas por cilindro: ≈ 19% mais enchimento e 900 rpm a mais. Pesa 8 kg na ponta do carro, e na DT-A o mínimo sobe para 960 kg." },
-  { id: "v20", nome: "Cabeçote 20 válvulas (fluxo cruzado)", preco: 16500, nv: 4, s4: true,
+  { id: "v20", nome: "Cabeçote 20 válvulas (fluxo cruzado)", preco: 16500, nv: 4, s4: true, valv: 5, cruzado: true, kg: 10,
     ef: "Três válvulas de admissão e duas de escape por cilindro: ≈ 24% mais enchimento e 1.100 rpm a mais, o que mais respira no AP. Fora das classes de 8 válvulas." },
 ]);
 

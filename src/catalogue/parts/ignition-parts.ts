@@ -1,6 +1,6 @@
 // biome-ignore-all format: each part is one row of facts and one of text.
 import { comIcone } from "./icon";
-import type { Peca, PecaAmpIgn } from "./record";
+import type { Peca, PecaAmpIgn, PecaModulo } from "./record";
 
 export const ign: Peca[] = [
   { id: "cabos", nome: "Distribuidor e cabos de série", preco: 0, nv: 1, icone: "cabos",
@@ -32,13 +32,13 @@ export const step3: Peca[] = [
     ef: "Corta a ignição em três giros: no burnout, alinhado na largada e no limite. Com turbo, já larga com um pouco de pressão. Só sem módulo ou com o Módulo 1." },
 ];
 
-export const ecu: Peca[] = comIcone("ecu", [
-  { id: "none", nome: "Sem módulo", preco: 0, nv: 1,
+export const ecu: PecaModulo[] = comIcone<PecaModulo>("ecu", [
+  { id: "none", nome: "Sem módulo", preco: 0, nv: 1, modulo: 0,
     ef: "Acerto no gicleur e no distribuidor, com chave de fenda e ouvido." },
-  { id: "m1", nome: "Módulo 1 (entrada)", preco: 2500, nv: 3,
+  { id: "m1", nome: "Módulo 1 (entrada)", preco: 2500, nv: 3, modulo: 1,
     ef: "Mapa de combustível e de ponto por rotação. É o que faz a injeção funcionar." },
-  { id: "m2", nome: "Módulo 2 (pro)", preco: 5000, nv: 3,
+  { id: "m2", nome: "Módulo 2 (pro)", preco: 5000, nv: 3, modulo: 2,
     ef: "Além dos mapas, tem 2-step para largar com a turbina cheia e pressão diferente em cada marcha." },
-  { id: "m3", nome: "Módulo 3 (competição)", preco: 8500, nv: 4,
+  { id: "m3", nome: "Módulo 3 (competição)", preco: 8500, nv: 4, modulo: 3,
     ef: "Tudo do Módulo 2 mais controle de tração e troca de marcha sem tirar o pé: com câmbio de engate rápido, ele corta a ignição na subida." },
 ]);

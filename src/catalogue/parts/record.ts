@@ -54,6 +54,15 @@ export interface Peca {
 export type TipoSobre = "bi" | "comp" | "blower" | "centr";
 export type FormaColetorEsc = "ferro" | "log" | "x1" | "x2x1" | "tub";
 
+export interface PecaCabecote extends Peca {
+  /** Valves a cylinder where they are more than two. */
+  valv?: 4 | 5;
+  /** Inlet and exhaust on opposite sides. */
+  cruzado?: true;
+  /** Heavier than the factory's, kg. */
+  kg?: number;
+}
+
 export interface PecaBloco extends Peca {
   /** Engine family; filled when the engine catalogue loads. */
   motor?: string;
@@ -159,6 +168,11 @@ export interface PecaNitro extends Peca {
   dist?: number;
 }
 
+export interface PecaModulo extends Peca {
+  /** 1: maps alone. 2: also the 2-step and boost by gear. 3: also traction control and gear changes on a full throttle. */
+  modulo: 0 | 1 | 2 | 3;
+}
+
 export interface PecaAmpIgn extends Peca {
   canais?: number;
 }
@@ -212,6 +226,7 @@ export interface PecaTinta extends Peca {
 /** Categories whose records carry fields of their own. */
 export interface ListasProprias {
   bloco: PecaBloco[];
+  cabecote: PecaCabecote[];
   motor: PecaMotor[];
   internos: PecaInternos[];
   turbo: PecaTurbo[];
@@ -221,6 +236,7 @@ export interface ListasProprias {
   bomba: PecaBomba[];
   bicos: PecaBicos[];
   nitro: PecaNitro[];
+  ecu: PecaModulo[];
   ampIgn: PecaAmpIgn[];
   dif: PecaDif[];
   carretinha: PecaCarretinha[];

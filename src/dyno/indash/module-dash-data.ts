@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import { clamp } from "../../core";
 import { type TelaRq, telaRqDe } from "../../instruments";
 import { rpmDe } from "../../race";
@@ -13,7 +14,7 @@ export type DadosRolo = Pick<DadosPagina, "mapas" | "itens" | "px">;
 
 /** The pages that this engine and module have. */
 export function paginasRolo({ E, b }: HospedeModulo): (typeof PAGS_ROLO)[number][] {
-  const completo = b.ecu !== "m1";
+  const completo = nivelDoModulo(b.ecu) > 1;
   const tem = {
     inj: E.injecao,
     ign: true,

@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import { tr } from "../../i18n";
 import {
   type RetPainel,
@@ -144,7 +145,7 @@ function cabecalho(g: Contexto, L: LayoutInteira, dados: DadosRolo, host: Hosped
     modRolo.pag === "lam" && mapa
       ? [
           ["AUTO", "auto", TINTA_ROLO.claro],
-          ...(host.b.ecu === "m3"
+          ...(nivelDoModulo(host.b.ecu) === 3
             ? [[malha, "malha", host.t.malha ? TINTA_ROLO.verde : TINTA_ROLO.claro] as [string, string, string]]
             : []),
         ]

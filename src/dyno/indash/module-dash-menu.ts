@@ -1,5 +1,5 @@
 import { tr } from "../../i18n";
-import { CARS } from "../../catalogue";
+import { CARS, nivelDoModulo } from "../../catalogue";
 import type { Contexto } from "../../platform";
 import { type DadosModulo, largL, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
@@ -44,7 +44,9 @@ export function ladrilhosRolo(host: HospedeModulo): LadrilhoRolo[] {
   return [
     { id: "painel", rotulo: "TELA", nome: "Painel" },
     ...paginasRolo(host),
-    ...(b.ecu === "m3" && E.injecao ? [{ id: "malha", rotulo: t.malha ? "ON" : "OFF", nome: "Malha" }] : []),
+    ...(nivelDoModulo(b.ecu) === 3 && E.injecao
+      ? [{ id: "malha", rotulo: t.malha ? "ON" : "OFF", nome: "Malha" }]
+      : []),
   ];
 }
 

@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import {
   type RetPainel,
   _art,
@@ -96,7 +97,7 @@ function faixaDeCima(q: Quadro): void {
   if (mapas > 1) chips.push([`MAPA ${conta}`, "mapa"]);
   if (modRolo.pag === "lam" && mapa) {
     chips.push(["AUTO", "auto"]);
-    if (host.b.ecu === "m3")
+    if (nivelDoModulo(host.b.ecu) === 3)
       chips.push([host.t.malha ? "MALHA ON" : "MALHA OFF", "malha", host.t.malha ? "#2f6a24" : undefined]);
   }
   let noTitulo = false;

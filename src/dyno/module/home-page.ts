@@ -1,4 +1,4 @@
-import { CARS } from "../../catalogue";
+import { CARS, nivelDoModulo } from "../../catalogue";
 import { type Build, ganchos, milhar, S, type Tune, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, mapaDesatualizado, salvar } from "../../save";
@@ -29,7 +29,7 @@ export const turboDeEscape = (E: E): boolean => !!E.turbo && !E.turbo.mec;
 
 function ladrilhos({ ecu }: Build, E: E): Ladrilho[] {
   const comTurbo = turboDeEscape(E);
-  const m1 = ecu === "m1";
+  const m1 = nivelDoModulo(ecu) === 1;
   const lambda = m1 ? "Alvo e sugestão" : "Alvo, malha e auto-acerto";
   const lista: Ladrilho[] = [
     { pag: "painel", nome: "Painel de instrumentos", sub: "O que a tela mostra", tam: "grande" },
@@ -44,7 +44,7 @@ function ladrilhos({ ecu }: Build, E: E): Ladrilho[] {
     {
       pag: "larg",
       nome: "Funções de arrancada",
-      sub: "Corte, shift, 2-step" + (ecu === "m3" ? ", tração" : ""),
+      sub: "Corte, shift, 2-step" + (nivelDoModulo(ecu) === 3 ? ", tração" : ""),
       tam: "larga",
     },
     {

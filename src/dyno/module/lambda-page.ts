@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { frase } from "../../i18n";
 import { type PontoPuxada, salvar, puxadaAtual } from "../../save";
@@ -85,7 +86,8 @@ export function paginaLambda(
   for (const { k, txt } of perigosDoAcerto(id, b, t)) if (k === "puxada") textos.push(txt);
   if (R?.malha && t.malha && pico?.malha !== undefined)
     textos.push(`Na última puxada a malha corrigia ${fmtPct(100 * pico.malha)} no pico de potência.`);
-  if (b.ecu === "m1") textos.push("O Módulo 1 só lê a sonda: a malha fechada vem no Módulo 2 (±6%) e no 3 (±15%).");
+  if (nivelDoModulo(b.ecu) === 1)
+    textos.push("O Módulo 1 só lê a sonda: a malha fechada vem no Módulo 2 (±6%) e no 3 (±15%).");
   const clima = explicaClimaModulo(id, b, t).filter((f) => !/^Hoje|detona|malha fechada/i.test(f));
   textos.push(
     ["Você escolhe o alvo de cada pressão (aspirado ≈ 0,86 a 0,90; turbo com pressão ≈ 0,78 a 0,82).", ...clima].join(

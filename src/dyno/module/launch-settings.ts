@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { mudaCorte } from "../../save";
 import {
@@ -63,7 +64,7 @@ function lenta(E: E, t: Tune, completo: boolean, malha: boolean): ItemEcu[] {
 
 /** Limiters, launch and idle, in the order of the list. */
 export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null): ItemEcu[] {
-  const completo = b.ecu !== "m1";
+  const completo = nivelDoModulo(b.ecu) > 1;
   const giro = (nome: string, campo: CampoRpm, escala: (t: Tune) => Escala, depois = () => ""): ItemEcu => ({
     nome,
     get: () => t[campo],
@@ -118,7 +119,7 @@ export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null
     ...(completo ? do2Step : []),
     ...corte("Corte do 3-step", E, t, "3s"),
     ...corte("Corte final", E, t, "fim"),
-    ...(b.ecu === "m3" ? [tracao] : []),
+    ...(nivelDoModulo(b.ecu) === 3 ? [tracao] : []),
     ...(completo ? [burnout] : []),
     ...(E.injecao ? lenta(E, t, completo, !!t.malha && !!R?.malha) : []),
   ];

@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import { type Build, ganchos, milhar, S, type Tune, brl, fmt1 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, pagar, salvar } from "../../save";
@@ -53,7 +54,7 @@ function notaDoPonto(id: string, b: Build, t: Tune, { R }: DadosPagina): string 
 }
 
 function pressao({ b, t }: CarroDaBancada): Filho {
-  if (b.ecu === "m1")
+  if (nivelDoModulo(b.ecu) === 1)
     return notaEcu(
       "Pressão por marcha e rampa vêm no Módulo 2 e no Módulo 3. No Módulo 1 a pressão é a da mola da wastegate, no Cofre.",
     );
@@ -124,7 +125,7 @@ export function blocosDaPagina(pag: PaginaEcu, c: CarroDaBancada, d: DadosPagina
     case "larg":
       return [
         listaDeAjustes(d.itens),
-        b.ecu === "m1" && notaEcu("2-step, ponto de largada, pressão por marcha e rampa vêm no Módulo 2."),
+        nivelDoModulo(b.ecu) === 1 && notaEcu("2-step, ponto de largada, pressão por marcha e rampa vêm no Módulo 2."),
       ];
     case "boost":
       return pressao(c);

@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, clamp, type Tune, comCasas, fmt1, fmt2 } from "../../core";
 import { type PontoPuxada, puxadaAtual, climaDinamometro } from "../../save";
 import {
@@ -197,7 +198,7 @@ function ignicao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>, xsMarcha: read
       },
     });
   }
-  if (b.ecu !== "m1") {
+  if (nivelDoModulo(b.ecu) > 1) {
     mapas.push({
       titulo: "CORREÇÃO POR MARCHA · graus",
       tab: "ignGear",
@@ -284,7 +285,7 @@ export function mapasDaPagina(c: Contexto): MapaEcu[] {
     case "lam":
       return E.injecao ? [lambda(c, porPressao)] : [];
     case "boost":
-      return E.turbo && !E.turbo.mec && b.ecu !== "m1" ? [pressao(c, marchas)] : [];
+      return E.turbo && !E.turbo.mec && nivelDoModulo(b.ecu) > 1 ? [pressao(c, marchas)] : [];
     case "clima":
       return E.injecao && R?.compTemp === "tabela" ? [compensacao(c)] : [];
     default:

@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, emFatias, type Tune } from "../../core";
 import { copia, engineSpec, largadaTurbo, peakPower, predictETEmPartes, type PrevisaoET } from "../../sim";
 import { chaveRef, REF } from "./reference-cache";
@@ -27,7 +28,7 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
   const E = engineSpec(id, b);
   const lim = tR.limiter || E.lim;
   const pico = peakPower(id, b, tR).rpm;
-  const comLargada = b.ecu !== "m2" && b.ecu !== "m3";
+  const comLargada = nivelDoModulo(b.ecu) < 2;
   const melhor = copia(tR);
 
   function* testa(campo: "shift" | "largada", candidatos: readonly number[]): Generator<void, void> {

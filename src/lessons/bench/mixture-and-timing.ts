@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import type { PecaBicos, PecaBomba } from "../../catalogue";
 import { type Build, deUmaVez, type Tune } from "../../core";
 import { type E, lamEquiv } from "../../sim";
@@ -55,7 +56,7 @@ export const lamAlvoComPressao = (e: E, t: Tune): number => lamEquiv(e, Math.max
 export const lamAlvoErrada = (e: E, b: Build, t: Tune): boolean =>
   e.injecao &&
   !!e.turbo &&
-  b.ecu !== "m1" &&
+  nivelDoModulo(b.ecu) > 1 &&
   !!t.lamAlvo?.length &&
   lamAlvoComPressao(e, t) > faixaLam(e).hi + FOLGA_LAM;
 

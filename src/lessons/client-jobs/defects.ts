@@ -1,4 +1,4 @@
-import { alimInj, capBomba, PARTS, pecaDesligada } from "../../catalogue";
+import { alimInj, capBomba, PARTS, pecaDesligada, nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, clamp, type Tune } from "../../core";
 import { copia, engineSpec, peakPower, safeTune } from "../../sim";
 import { compativel } from "../../workshop";
@@ -142,7 +142,7 @@ export function defeitoServe(d: Defeito, { alim, ecu }: Build): boolean {
     (!d.inj || inj) &&
     (!d.semEcu || semEcu) &&
     (!d.ecu || !semEcu) &&
-    (!d.m2 || ecu === "m2" || ecu === "m3")
+    (!d.m2 || nivelDoModulo(ecu) >= 2)
   );
 }
 

@@ -1,4 +1,4 @@
-import { CAIXAS, CARS, caixaCambio, caixaConv, caixaOriginal } from "../../catalogue";
+import { CAIXAS, CARS, caixaCambio, caixaConv, caixaOriginal, nivelDoModulo } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { ganchos, milhar, S, brl, fmt2 } from "../../core";
 import { type CarroDaBancada, condDe, pagar, salvar, setCond, climaDinamometro } from "../../save";
@@ -58,7 +58,7 @@ function textoDasMarchas({ id, b, t }: CarroDaBancada, s: Sim): string {
 }
 
 function textoDaTroca({ b }: CarroDaBancada, s: Sim): string {
-  const m3 = b.ecu === "m3";
+  const m3 = nivelDoModulo(b.ecu) === 3;
   const como = s.cx.conv
     ? ", com o motor puxando (o automático não corta o motor)."
     : s.cx.rapido && m3

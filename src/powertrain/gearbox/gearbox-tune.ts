@@ -1,4 +1,4 @@
-import { CAIXAS, CONV_PAD, CONVERSORES, caixaCambio } from "../../catalogue";
+import { CAIXAS, CONV_PAD, CONVERSORES, caixaCambio, nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, clamp, type Tune } from "../../core";
 import { convDe, marchasNoModulo, tem3Step } from "../../sim";
 import { ehCaixaDeTroca } from "./gearbox-fit";
@@ -14,7 +14,7 @@ export function cxAcerto(t: Tune): AcertoCx {
 }
 
 /** A module or a 3-step holds the launch rpm itself. */
-export const largadaEletronica = (b: Build): boolean => b.ecu === "m2" || b.ecu === "m3" || tem3Step(b);
+export const largadaEletronica = (b: Build): boolean => nivelDoModulo(b.ecu) >= 2 || tem3Step(b);
 
 /** A converter box launches from a little over its stall speed. */
 export function giroLargadaConv(_car: string, b: Build, t: Tune): void {

@@ -37,7 +37,7 @@ export function pedalLivre(): number {
 
 /** Engine speed at which a launch without the clutch pedal goes. */
 export function rpmLargadaLivre({ E, t }: Sim): number {
-  const com2Step = (E.ecu === "m2" || E.ecu === "m3") && t.twostep > 0;
+  const com2Step = E.modulo >= 2 && t.twostep > 0;
   return Math.max(1800, (com2Step ? t.twostep : t.largada || 3800) - 300);
 }
 
@@ -141,7 +141,7 @@ function passoAndando(R: Race, dt: number, p: Pedais): void {
   const { s } = R;
   const L = R.livre!;
   trocaSozinho(R, p);
-  const tiraOPe = p.freio > 0 || (R.auto && s.shifting > 0 && s.E.ecu !== "m3");
+  const tiraOPe = p.freio > 0 || (R.auto && s.shifting > 0 && s.E.modulo < 3);
   const pe = tiraOPe ? 0 : p.pe;
   const embreagem = keys.clutch || (pe < PISA && wheelRpm(s) < EM_PONTO_MORTO);
   const { gasto } = s;

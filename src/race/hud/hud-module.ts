@@ -20,7 +20,7 @@ function luzes(R: Race, { corte }: LeiturasHud): FlagModulo[] {
     ["2STEP", R.fase === "tree" && s.em2s && luz2s(s), "#39ff14"],
     ["CORTE", corte, "#ff8c00"],
     ["FLAT", estadoTroca(s).corte, "#4ab8ff"],
-    ["TC", s.E.ecu === "m3" && tc > 0 && s.slip > tc / 100 && R.fase === "run", "#39ff14"],
+    ["TC", s.E.modulo === 3 && tc > 0 && s.slip > tc / 100 && R.fase === "run", "#39ff14"],
     diesel ? ["EGT", (s.egtFlash ?? 0) > 0, "#ff2a2a"] : ["KNOCK", s.knockFlash > 0, "#ff2a2a"],
     ["COMB", s.reservFlash > 0, "#ff2a2a"],
   ];

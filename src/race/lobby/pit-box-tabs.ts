@@ -212,7 +212,7 @@ function limiteDeBurnout({ t, passo }: AcertoNoBox): HTMLElement {
 
 function giroNaLinha(a: AcertoNoBox): Filho {
   const { t, b, E, passo } = a;
-  if (E.ecu === "m2" || E.ecu === "m3") return limiteDeBurnout(a);
+  if (E.modulo >= 2) return limiteDeBurnout(a);
   if (E.step3) return regulagem3Step(t, E, passo);
   if (!caixaConv(b)) {
     const sub = "A que você segura com o pé antes de soltar a embreagem.";

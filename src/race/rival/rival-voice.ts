@@ -52,7 +52,7 @@ function suaviza(B: BurnRival, rpm: number, k: number, dt: number): number {
   return B.rpmS;
 }
 
-const modulo2Step = ({ s }: BurnRival): boolean => s.E.ecu === "m2" || s.E.ecu === "m3";
+const modulo2Step = ({ s }: BurnRival): boolean => s.E.modulo >= 2;
 
 function giroDaLargada(B: BurnRival): number {
   const { t } = B.s;

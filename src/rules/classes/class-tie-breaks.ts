@@ -1,4 +1,4 @@
-import { cilDe, CARS, ehRacing, famDe, MOTORES, rotorDe, temIC, tipoSobre } from "../../catalogue";
+import { cilDe, CARS, ehRacing, famDe, MOTORES, rotorDe, temIC, tipoSobre, valvDoCabecote } from "../../catalogue";
 import type { Build } from "../../core";
 import type { LadoCat } from "./car-class-table";
 import { slickAlto } from "./race-class-checks";
@@ -23,7 +23,7 @@ export interface Desempate {
 function multivalvulas(id: string, b: Build): boolean {
   const { motor, serie } = CARS[id];
   const cab = b.cabecote;
-  if ((cab === "v16" || cab === "v20") && cab !== serie?.cabecote) return true;
+  if (valvDoCabecote(cab) && cab !== serie?.cabecote) return true;
   const fam = famDe(id, b);
   return fam !== motor && (MOTORES[fam]?.valv ?? 2) > 2;
 }

@@ -21,6 +21,7 @@ import {
   cabSerieDe,
   medDe,
   pneusTracao,
+  valvDoCabecote,
 } from "../../catalogue";
 import { porModelo } from "../../core/unit-ids";
 import { enumera } from "../../i18n/translator";
@@ -35,8 +36,7 @@ export type Falta = string[];
 export const exige = (cumpre: boolean, texto: string): Falta => (cumpre ? [] : [texto]);
 
 /** A head or an engine with more than two valves a cylinder. */
-export const motor16v = (id: string, b: Build): boolean =>
-  b.cabecote === "v16" || b.cabecote === "v20" || motorDo(id, b).valv > 2;
+export const motor16v = (id: string, b: Build): boolean => !!valvDoCabecote(b.cabecote) || motorDo(id, b).valv > 2;
 
 /** The national classes take a single exhaust turbine. */
 export function turboCba(b: Build): Falta {

@@ -12,7 +12,7 @@ import {
   tem3Step,
 } from "../../sim";
 import { type Build, deUmaVez, type Tune } from "../../core";
-import { CARS, cilDe, part, canaisAmp, FAISCA } from "../../catalogue";
+import { CARS, cilDe, part, canaisAmp, FAISCA, nivelDoModulo } from "../../catalogue";
 
 /** A mechanic who sets a car up would not leave out its radiator and spark amplifier. */
 export function completaBuild(car: string, b: Build): void {
@@ -40,7 +40,7 @@ export function* rivalTuneEmPartes(car: string, b: Build, extra?: Partial<Tune> 
   t.rampa = CARS[car].kind === "rwd" ? 9 : 6;
   t.limiter = e.lim;
   t.shift = t.limiter - 300;
-  const temTwostep = b.ecu === "m2" || b.ecu === "m3";
+  const temTwostep = nivelDoModulo(b.ecu) >= 2;
   if (!temTwostep) t.largada = largadaTurbo(e, t) ?? t.largada;
   if (tem3Step(b)) t.burn3 = burn3Padrao(e, t);
   safeTune(car, b, t);

@@ -47,7 +47,7 @@ function miraTurbo(T: Sobrealimentacao, s: Sim, e: E, t: Tune): void {
     seguraTurbo(T, s, e, t);
   }
   PASSO.alvoBoost *= naTroca(s);
-  if (s.launched && t.rampaBoost > 0 && (e.ecu === "m2" || e.ecu === "m3")) {
+  if (s.launched && t.rampaBoost > 0 && e.modulo >= 2) {
     PASSO.alvoBoost *= 0.4 + 0.6 * Math.min(1, s.sinceLaunch / t.rampaBoost);
   }
   if (PASSO.mola < 0) PASSO.mola = PASSO.alvoBoost;

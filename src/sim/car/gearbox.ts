@@ -115,7 +115,7 @@ export function caixaSim(id: string, b: Build, t: Tune, e: E, opts: OpcoesSim): 
     quedaTroca: tipo === "conv" ? (C?.quedaTroca ?? 0.25) : 0,
     nm: nmCaixa(id, b) * (0.6 + (0.4 * clamp(opts.condCx ?? 100, 0, 100)) / 100),
     rapido: tipo === "dog" || (tipo === "manual" && b.cambio === "competicao"),
-    troca: tempoDeTroca(b, e.ecu === "m3" && !TROCA_FISICA.ligado),
+    troca: tempoDeTroca(b, e.modulo === 3 && !TROCA_FISICA.ligado),
     botao: !C && !!CARS[id]?.trocaBotao,
   };
 }

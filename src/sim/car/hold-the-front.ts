@@ -1,4 +1,4 @@
-import { CARS, ehAwd } from "../../catalogue";
+import { CARS, ehAwd, nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, deUmaVez, type Tune } from "../../core";
 import { predictETEmPartes } from "./predictions";
 import { SUSP_MEC } from "./suspension-tables";
@@ -9,7 +9,7 @@ function amansa(b: Build, t: Tune): boolean {
   if (Array.isArray(t.boostGear) && t.boostGear[0] > 0.3) {
     const [primeira, segunda, ...outras] = t.boostGear;
     t.boostGear = [arredonda(primeira * 0.9, 2), arredonda((segunda ?? 0) * 0.95, 2), ...outras];
-  } else if ((b.ecu === "m2" || b.ecu === "m3") && t.twostep > 3200) t.twostep -= 300;
+  } else if (nivelDoModulo(b.ecu) >= 2 && t.twostep > 3200) t.twostep -= 300;
   else if (t.largada > 2600) t.largada -= 300;
   else return false;
   return true;

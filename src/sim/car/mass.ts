@@ -16,6 +16,7 @@ import {
   motorDeFam,
   pneuDoEixo,
   pneuSeparado,
+  part,
 } from "../../catalogue";
 import { type Build, linha, type Tune } from "../../core";
 import { compostoDe } from "./tyre-grip";
@@ -91,7 +92,7 @@ export function massaEixos(id: string, b: Build, t?: Tune | null): MassaEixos {
   poe(chassi.f, 1);
   poe(chassi.r, 0);
 
-  poe(b.cabecote === "v16" ? 8 : b.cabecote === "v20" ? 10 : 0, ladoMotor);
+  poe(part("cabecote", b.cabecote)?.kg ?? 0, ladoMotor);
   poe(massaDoMotor(id, c, b), ladoMotor);
 
   const largura = (eixo: "T" | "L"): number =>

@@ -162,7 +162,7 @@ function torqueDoMotor(s: Sim, e: E, t: Tune): void {
     PASSO.Te = -10 * e.vd * (PASSO.carregando ? F2S.forca[fase2s(s.f2s) - 1] : 1);
     chamaDoCorte(s, e, t);
   }
-  if (e.ecu === "m3" && t.tc > 0 && s.slip > t.tc / 100 && s.v > 0.5) PASSO.Te *= 0.72;
+  if (e.modulo === 3 && t.tc > 0 && s.slip > t.tc / 100 && s.v > 0.5) PASSO.Te *= 0.72;
 }
 
 /** Flames and pops of a cut, by the limiter that makes it. */

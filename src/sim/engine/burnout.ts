@@ -104,7 +104,7 @@ export function burn3Padrao(e: E, t?: Tune | null): number {
   return clamp(Math.round((0.72 * lim) / 100) * 100, 4300, Math.max(4300, lim - 600));
 }
 
-export const temBurnMod = (e: E, t: Tune): boolean => (e.ecu === "m2" || e.ecu === "m3") && t.burnMod >= BURN_MOD_MIN;
+export const temBurnMod = (e: E, t: Tune): boolean => e.modulo >= 2 && t.burnMod >= BURN_MOD_MIN;
 
 /** Rev limit of the burnout. */
 export function giroBurnout(e: E, t: Tune): number {

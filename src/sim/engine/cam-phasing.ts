@@ -1,5 +1,5 @@
 import { type Build, clamp } from "../../core";
-import { type Familia, famDe, motorDeFam, turboNoBuild } from "../../catalogue";
+import { type Familia, famDe, motorDeFam, turboNoBuild, valvDoCabecote } from "../../catalogue";
 
 /** Largest step of an adjustable cam pulley, and the lowest rpm at which a module may switch a variable cam. */
 export const CMD_MAX = 6;
@@ -30,7 +30,7 @@ export interface ComandoAjustado {
 export const poliaComandoReg = (b: Build): boolean => b.polias === "cmd_reg" || b.polias === "regulavel";
 
 export const doisComandos = (M: Familia, b: Build): boolean =>
-  M.comando === "DOHC" || (M === motorDeFam("ap") && (b.cabecote === "v16" || b.cabecote === "v20"));
+  M.comando === "DOHC" || (M === motorDeFam("ap") && !!valvDoCabecote(b.cabecote));
 
 const passos = (v: number | undefined): number => clamp(Math.round(v || 0), -CMD_MAX, CMD_MAX) + 0;
 

@@ -63,7 +63,7 @@ export function tipoCorte(e: E, t: Tune | null | undefined, qual: Limitador): Ti
 /** The owner may choose what that limiter cuts. */
 export function temEscolhaCorte(e: E, qual: Limitador): boolean {
   if (!CORTE.ligado || !podeCorteInj(e)) return false;
-  if (qual === "2s") return e.ecu === "m2" || e.ecu === "m3";
+  if (qual === "2s") return e.modulo >= 2;
   return qual === "fim" || e.step3;
 }
 

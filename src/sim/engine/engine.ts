@@ -85,6 +85,8 @@ export interface E {
   alimCap: number;
   /** Engine module: "none", "m1", "m2", "m3". */
   ecu: string;
+  /** What that module can do, as `nivelDoModulo` counts it. */
+  modulo: number;
   /** A module meters the fuel. */
   injecao: boolean;
   coils: boolean;

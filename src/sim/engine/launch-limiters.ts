@@ -1,3 +1,4 @@
+import { nivelDoModulo } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import type { Sim } from "../car/record";
@@ -22,12 +23,12 @@ export const F3S = 0.3;
 export const SEG_ESTALO_ASP = 1.2;
 
 /** Modules with a 2-step of their own ignore a 3-step part. */
-export const ecuAceita3Step = (ecu: string | null | undefined): boolean => !ecu || ecu === "none" || ecu === "m1";
+export const ecuAceita3Step = (ecu: string | null | undefined): boolean => nivelDoModulo(ecu) < 2;
 
 export const tem3Step = (b: Build): boolean => !!b.step3 && b.step3 !== "nao" && ecuAceita3Step(b.ecu);
 
 /** The engine has a 2-step: that of its module, or of a diesel module. */
-export const tem2Step = (e: E): boolean => e.ecu === "m2" || e.ecu === "m3" || !!e.diesel?.twostep;
+export const tem2Step = (e: E): boolean => e.modulo >= 2 || !!e.diesel?.twostep;
 
 /** A launch limiter is ready. */
 export const temCorteLargada = (s: Sim): boolean =>

@@ -15,6 +15,7 @@ import {
   part,
   saidaDoEscape,
   temIC,
+  nivelDoModulo,
 } from "../../catalogue";
 import { molde } from "../fractions";
 import { comandoDe, VTEC_MIN } from "./cam-phasing";
@@ -152,6 +153,7 @@ export function engineSpec(id: string, b: Build): E {
     alim,
     alimCap: ALIM[alim].cap * cab.vaz * M.vazF,
     ecu,
+    modulo: nivelDoModulo(ecu),
     injecao: ecu !== "none" && (alim === "inj" || alim === "itb"),
     coils: b.ign === "bobinas",
     amp: ampDoBuild(b, M.cil),

@@ -1,6 +1,6 @@
 import type { Build } from "../../core";
 import { type Admissao, admissaoDe } from "../../art";
-import { famDe, motorDo, rotuloFamilia } from "../../catalogue";
+import { famDe, motorDo, rotuloFamilia, valvDoCabecote } from "../../catalogue";
 import { tr } from "../../i18n";
 import { engineSpec } from "../../sim";
 
@@ -30,9 +30,8 @@ function admissao(id: string, b: Build): string {
 
 function valvulas(id: string, b: Build): number {
   const familia = motorDo(id, b);
-  if (famDe(id, b) === "ap" && b.cabecote === "v20") return 20;
-  if (famDe(id, b) === "ap" && b.cabecote === "v16") return 16;
-  return familia.valv * familia.cil;
+  const doCabecote = famDe(id, b) === "ap" && valvDoCabecote(b.cabecote);
+  return (doCabecote || familia.valv) * familia.cil;
 }
 
 /** The engine in one line: "AP 2.0 · 4 cil. 16V · turbo injetado, plenum". */

@@ -1,4 +1,4 @@
-import { alimInj, CARS, famDe, ladoQuenteFam } from "../../../catalogue";
+import { alimInj, CARS, famDe, ladoQuenteFam, valvDoCabecote } from "../../../catalogue";
 import { type Build, linha } from "../../../core";
 import { type Sobrealimentacao, TURBOS } from "../../../sim";
 import { ARTE_FAM } from "./family-art";
@@ -21,7 +21,7 @@ export const ladoEscapeMotor = (fam: string, b?: Build | null): -1 | 1 =>
 
 /** Families whose head may be changed for one with two camshafts. */
 export const multivalvulaArte = (fam: string, b: Build): boolean =>
-  (fam === "ap" || fam === "fam2") && (b.cabecote === "v16" || b.cabecote === "v20");
+  (fam === "ap" || fam === "fam2") && !!valvDoCabecote(b.cabecote);
 
 /** Intake and exhaust on opposite sides of the head. */
 export function fluxoCruzadoArte(fam: string, b: Build): boolean {

@@ -1,4 +1,4 @@
-import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS } from "../../../catalogue";
+import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS, nivelDoModulo } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
 import { emFatias, comCasas, fmt1, fmt2, fmt3 } from "../../../core";
 import { refresh, stepper, uVel, vel } from "../../../shell";
@@ -28,7 +28,7 @@ export function acertoEmbreagem(c: AcertoOf): void {
         botao("Regular o 3-step", () => mostraSistema("ign")),
       ),
     );
-  } else if (b.ecu !== "m2" && b.ecu !== "m3") {
+  } else if (nivelDoModulo(b.ecu) < 2) {
     add(
       ajuste(
         c,
