@@ -99,7 +99,7 @@ test("a room whose owner never races isn't offered after three guests", async ()
   expect(await paraRapido(bia)).toEqual([sala.codigo]);
   await visita(await b.piloto("Duda"));
   expect([await paraRapido(bia), await paraRapido(ana)]).toEqual([[], [sala.codigo]]);
-  await b.banco.chama(ana, "racha_alinhou", { p_sala: sala.id });
+  await b.banco.chama(ana, "racha_alinhou", { p_sala: sala.id, p_rodada: 1 });
   expect(await paraRapido(bia)).toEqual([sala.codigo]);
 });
 
@@ -252,4 +252,21 @@ test("the club shows who stands there, with their cars", async () => {
   expect((await b.como(caio)("predio_agora", { p_limite: 16 })).pilotos).toHaveLength(1);
   await b.como(ana)("online_pulso", { p_sit: "livre", p_desafios: true });
   expect((await b.como(caio)("predio_agora", { p_limite: 16 })).total).toBe(0);
+});
+
+test("a second device of an account gets a room of its own, but not while the first one races", async () => {
+  const velha = await abre(ana);
+  await entra(bia, velha.codigo);
+  await b.banco.chama(ana, "racha_alinhou", { p_sala: velha.id, p_rodada: 1 });
+  await passam(20);
+  await expect(abre(ana)).rejects.toMatchObject(recusa("Você já está numa sala."));
+  expect(avisos).toEqual([]);
+  await passam(40);
+  await abre(ana);
+  // The first one hears why before it is out.
+  const dados = { k: "noutra", de: ana.conta };
+  expect(avisos.slice(0, 2)).toEqual([
+    { tipo: "envia", canal: `sala:${velha.id}`, evento: "m", dados },
+    { tipo: "tira", canal: `sala:${velha.id}`, conta: ana.conta },
+  ]);
 });

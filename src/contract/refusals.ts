@@ -10,6 +10,7 @@ export const RECUSAS = {
   salaPedeAtualizar: "Atualize o jogo para entrar nesta sala.",
   soDono: "Só o dono da sala pode fazer isso.",
   foraDaSala: "Você não está nessa sala.",
+  emOutraSala: "Você já está numa sala.",
   outroForaDaSala: "Esse piloto não está mais na sala.",
   pistaCheia: "A pista já tem 6 pilotos assistindo.",
   codigoDaEquipe: "Código da equipe errado.",

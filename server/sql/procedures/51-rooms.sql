@@ -46,10 +46,22 @@ begin
   perform from salas where id = p_sala or id = (select sala from sala_membros where conta = p_conta) order by id for update;
 end $$;
 
+-- Out of a room that the account has on another device: not while it races there.
+create function apoio.deixa_a_outra(p_sala uuid) returns void language plpgsql as $$
+begin
+  if exists (
+    select from sala_visitas where sala = p_sala and conta = eu() and alinhou_em > agora() - interval '30 seconds'
+  ) then
+    perform recusa('Você já está numa sala.');
+  end if;
+  perform avisa('sala:' || p_sala, 'm', jsonb_build_object('k', 'noutra', 'de', eu()));
+  perform tira_da_sala(eu());
+end $$;
+
 -- Into a locked room, out of any other.
 create function apoio.poe_na_sala(p_sala uuid, p_carro text, p_et numeric) returns void language plpgsql as $$
 begin
-  if exists (select from sala_membros where conta = eu() and sala <> p_sala) then perform tira_da_sala(eu()); end if;
+  perform deixa_a_outra(sala) from sala_membros where conta = eu() and sala <> p_sala;
   insert into sala_membros (conta, sala, carro, et) values (eu(), p_sala, p_carro, p_et)
   on conflict (conta) do update set carro = excluded.carro, et = excluded.et, visto_em = excluded.visto_em;
   insert into sala_visitas (sala, conta, rede) values (p_sala, eu(), rede()) on conflict do nothing;
