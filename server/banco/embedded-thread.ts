@@ -1,4 +1,5 @@
 import { cpSync, existsSync, renameSync, rmSync, statfsSync } from "node:fs";
+import { dirname } from "node:path";
 import { parentPort, workerData } from "node:worker_threads";
 import { PGlite } from "@electric-sql/pglite";
 import { motorEmbutido } from "./embedded.ts";
@@ -12,6 +13,15 @@ export type Pedido =
   | { faz: "copia"; destino: string }
   | { faz: "fecha" };
 
+/** How often the need of a checkpoint is looked at, ms. */
+const OLHA = 10_000;
+/** What is written between two checkpoints, bytes. */
+const ENTRE_PONTOS = 64e6;
+/** A checkpoint that finds less room than this may end the database, bytes. */
+const FOLGA = 4e6;
+/** ENOSPC, as the embedded database's own system calls it. */
+const SEM_ESPACO = 51;
+
 /** Half a database, from a first start that was cut short, doesn't open: a new one gets its name once it is whole. */
 async function criaPasta(destino: string): Promise<void> {
   if (existsSync(destino)) return;
@@ -22,23 +32,34 @@ async function criaPasta(destino: string): Promise<void> {
 }
 
 const pasta: string = workerData;
-await criaPasta(pasta);
-const pg = await PGlite.create(pasta);
-const motor = motorEmbutido(pg);
 
-const OLHA = 10_000;
-/** What is written between two checkpoints, bytes. */
-const ENTRE_PONTOS = 64e6;
-/** A checkpoint that finds no room ends the database, bytes. */
-const FOLGA = 4e6;
+/** What the folder's disk still takes, bytes. */
+function espaco(): number {
+  const { bavail, bsize } = statfsSync(dirname(pasta));
+  return bavail * bsize;
+}
+
+async function abre(): Promise<PGlite> {
+  try {
+    await criaPasta(pasta);
+    return await PGlite.create(pasta);
+  } catch (e) {
+    // Some of its errors are no sentences, only numbers.
+    const { message, errno } = e as { message?: string; errno?: number };
+    if (errno === SEM_ESPACO || espaco() < FOLGA) throw new Error(`falta espaço no disco de ${pasta}`);
+    throw new Error(`${pasta} não abre: ${message ?? errno}`);
+  }
+}
+
+const pg = await abre();
+const motor = motorEmbutido(pg);
 
 /** The embedded database never makes a checkpoint by itself: its log of changes would grow until the disk is full. */
 async function fazPonto(): Promise<void> {
   const [{ escrito }] = await motor.consulta(
     "select pg_wal_lsn_diff(pg_current_wal_insert_lsn(), redo_lsn)::float8 as escrito from pg_control_checkpoint()",
   );
-  const { bavail, bsize } = statfsSync(pasta);
-  if (escrito > ENTRE_PONTOS && bavail * bsize > FOLGA) await motor.roteiro("checkpoint");
+  if (escrito > ENTRE_PONTOS && espaco() > FOLGA) await motor.roteiro("checkpoint");
 }
 
 async function atende(p: Pedido): Promise<unknown> {

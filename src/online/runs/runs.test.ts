@@ -149,8 +149,10 @@ const linha = (muda: Partial<PassadaEnviada>): PassadaEnviada =>
 const tempos = (): number[] => lePendentes().map((p) => p.linha.et);
 
 it("without a network the fastest run of each car, place and class waits, six at most", async () => {
+  // None, a proxy before a server that starts again, too many calls.
+  const status = [0, 503, 429];
   responde = () => {
-    throw Object.assign(new Error("sem rede"), { status: 0 });
+    throw Object.assign(new Error("recusado"), { status: status.shift() });
   };
   for (const et of [7.1, 7, 7.2]) await publicar(linha({ et }), ANA);
   expect(tempos()).toEqual([7]);
