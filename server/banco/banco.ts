@@ -1,3 +1,4 @@
+import { comPalavras } from "../words/gate.ts";
 import { type Catalogo, leCatalogo, montaChamada } from "./calls.ts";
 import { migra } from "./migrations.ts";
 import type { ErroSql, Motor } from "./motor.ts";
@@ -60,7 +61,7 @@ export async function abreBanco(motor: Motor): Promise<Banco> {
   await migra(motor);
   const catalogo: Catalogo = await leCatalogo(motor);
   let avisa: (avisos: Aviso[]) => void = () => {};
-  return {
+  return comPalavras({
     async chama(quem, nome, args = {}) {
       const chamada = montaChamada(catalogo, nome, Object.keys(args));
       if (!chamada) throw semFuncao(nome);
@@ -79,5 +80,5 @@ export async function abreBanco(motor: Motor): Promise<Banco> {
       avisa = fn;
     },
     fecha: () => motor.fecha(),
-  };
+  });
 }

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from "vitest";
+import { SERVIDOR } from "../banco/banco.ts";
 import { type BancoDeTeste, bancoDeTeste } from "../banco/testing.ts";
 
 let b: BancoDeTeste;
@@ -56,34 +57,14 @@ test("a nickname keeps no hidden marks, and is cut between letters", async () =>
   expect(await muda("\u200b ")).toBe("Piloto");
 });
 
-test("insults and links are no nicknames, words that only contain one are", async () => {
-  const ruins = [
-    "Puta",
-    "p.u.t.a",
-    "PUT4S",
-    "p0rra louca",
-    "xCaralhooox",
-    "FDP 77",
-    "f u c k",
-    "zoeira.com",
-    "Viadinho",
-  ];
-  const bons = [
-    "Disputa",
-    "Enviado",
-    "Zé Carreta",
-    "Curitiba",
-    "Sempre 100%",
-    "Dr. Bi-Turbo",
-    "A B C",
-    "Corona 4x4",
-    "Computador",
-  ];
-  const serve = async (a: string) => (await b.sql("select apoio.apelido_serve($1) as ok", [a]))[0].ok;
-  for (const a of ruins) expect(await serve(a), a).toBe(false);
-  for (const a of bons) expect(await serve(a), a).toBe(true);
+test("a first nickname that others may not read becomes Piloto, a later one is refused", async () => {
+  const conta = await b.banco.chama(SERVIDOR, "conta_cria", { p_apelido: "Puta Velha", p_numero: 9 });
+  const usuario = await b.banco.chama(SERVIDOR, "usuario_le", { p_conta: conta });
+  expect(usuario).toMatchObject({ user_metadata: { apelido: "Piloto" } });
   const chama = b.como(await b.piloto("Ana"));
-  await expect(chama("perfil_atualiza", { p_dados: { apelido: "Puta" } })).rejects.toMatchObject({ code: "P0001" });
+  const muda = (apelido: string) => chama("perfil_atualiza", { p_dados: { apelido } });
+  await expect(muda("zoeira.com")).rejects.toMatchObject({ code: "P0001" });
+  expect((await muda("\u3164\u2800")).apelido).toBe("Piloto");
 });
 
 test.each([

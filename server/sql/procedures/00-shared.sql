@@ -39,7 +39,7 @@ $$;
 -- One line without hidden marks and needless spaces; null when nothing is left.
 create function apoio.limpa_linha(p_texto text) returns text language sql immutable as $$
   select nullif(btrim(regexp_replace(regexp_replace(normalize(p_texto, NFC),
-    '[\u0001-\u0008\u000e-\u001f\u007f-\u009f\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u206f\ufeff]', '', 'g'),
+    '[\u0001-\u0008\u000e-\u001f\u007f-\u009f\u00ad\u115f\u1160\u200b-\u200f\u202a-\u202e\u2060-\u206f\u2800\u3164\ufeff\uffa0]', '', 'g'),
     '\s+', ' ', 'g')), '')
 $$;
 

@@ -18,7 +18,6 @@ declare
   conta constant jsonb := usuario(eu()) -> 'user_metadata';
   feito jsonb;
 begin
-  if p_dados ? 'apelido' and not apelido_serve(novo) then perform recusa('Esse apelido não pode. Escolha outro.'); end if;
   insert into perfis (id, apelido, numero) values (eu(), conta ->> 'apelido', (conta ->> 'numero')::int) on conflict do nothing;
   update perfis as p set
     apelido = case when p_dados ? 'apelido' then novo else apelido end,

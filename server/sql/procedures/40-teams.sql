@@ -43,10 +43,10 @@ create function apoio.novo_codigo() returns text language sql volatile as $$
 $$;
 
 -- The name without needless spaces; refuses what no team may be called.
-create function apoio.nome_de_equipe(p_nome text, p_sigla text) returns text language plpgsql immutable as $$
+create function apoio.nome_de_equipe(p_nome text) returns text language plpgsql immutable as $$
 declare nome constant text := coalesce(limpa_linha(p_nome), '');
 begin
-  if nome !~ '^[0-9A-Za-zÀ-ÖØ-öø-ÿ .''&-]{3,24}$' or tem_palavrao(nome) or tem_palavrao(p_sigla) or tem_link(nome) then
+  if nome !~ '^[0-9A-Za-zÀ-ÖØ-öø-ÿ .''&-]{3,24}$' then
     perform recusa('Esse nome ou sigla não pode.');
   end if;
   return nome;
@@ -71,12 +71,12 @@ end $$;
 create function api.criar_equipe(p_nome text, p_sigla text, p_cor1 text, p_cor2 text, p_emblema text) returns jsonb
 language plpgsql security definer as $$
 declare
-  nome constant text := nome_de_equipe(p_nome, p_sigla);
+  nome constant text := nome_de_equipe(p_nome);
   nova uuid;
 begin
   perform sem_equipe();
   insert into equipes (nome, chave, sigla, cor1, cor2, emblema, codigo, capitao)
-  values (nome, letras_nuas(nome), p_sigla, lower(p_cor1), lower(p_cor2), p_emblema, novo_codigo(), eu())
+  values (nome, chave_do_nome(nome), p_sigla, lower(p_cor1), lower(p_cor2), p_emblema, novo_codigo(), eu())
   on conflict (chave) do nothing returning id into nova;
   if nova is null then perform recusa('Já existe uma equipe com esse nome.'); end if;
   insert into equipe_membros (conta, equipe, rede) values (eu(), nova, rede());
@@ -88,10 +88,10 @@ create function api.editar_equipe(p_nome text, p_sigla text, p_cor1 text, p_cor2
 language plpgsql security definer as $$
 declare
   e constant uuid := minha_capitania();
-  novo constant text := nome_de_equipe(p_nome, p_sigla);
+  novo constant text := nome_de_equipe(p_nome);
 begin
   begin
-    update equipes set nome = novo, chave = letras_nuas(novo), sigla = p_sigla, cor1 = lower(p_cor1), cor2 = lower(p_cor2),
+    update equipes set nome = novo, chave = chave_do_nome(novo), sigla = p_sigla, cor1 = lower(p_cor1), cor2 = lower(p_cor2),
       emblema = p_emblema where id = e;
   exception when unique_violation then
     perform recusa('Já existe uma equipe com esse nome.');

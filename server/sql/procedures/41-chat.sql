@@ -17,19 +17,14 @@ create function api.chat_historico(p_canal text, p_limite int) returns jsonb lan
 $$;
 grant execute on function api.chat_historico to rq_conta;
 
--- E-mail addresses, names of other networks, telephone numbers however they are spaced.
-create function apoio.tem_contato(p_texto text) returns boolean language sql immutable as $$
-  select p_texto ~* '@\s*[a-z0-9_]{2}|\m\d{4,5}[ .-]?\d{4}\M|(\d[ .-]+){7}\d'
-$$;
-
 -- Until when the caller may not speak. New accounts are muted with an older one from the same place.
 create function apoio.silenciado_ate() returns timestamptz language sql stable as $$
   select max(ate) from silencios where ate > agora()
     and (conta = eu() or rede = rede() and (select criada_em from contas where id = eu()) > agora() - interval '1 day')
 $$;
 
--- Why the caller may not say that, or null.
-create function apoio.recusa_de_chat(p_canal text, p_texto text) returns text language sql stable as $$
+-- Why the caller may not say that, or null. `p_recusa`: what the server has against its words.
+create function apoio.recusa_de_chat(p_canal text, p_texto text, p_recusa text) returns text language sql stable as $$
   select case
     when p_texto = '' then 'vazio'
     when length(p_texto) > 200 then 'longo'
@@ -39,13 +34,11 @@ create function apoio.recusa_de_chat(p_canal text, p_texto text) returns text la
     when exists (
       select from mensagens where de = eu() and canal = p_canal and lower(texto) = lower(p_texto) and em > agora() - interval '30 seconds'
     ) then 'repetida'
-    when tem_link(p_texto) then 'link'
-    when tem_contato(p_texto) then 'contato'
-    when tem_palavrao(p_texto) then 'palavrao'
+    else p_recusa
   end
 $$;
 
-create function api.chat_enviar(p_canal text, p_texto text) returns jsonb language plpgsql security definer as $$
+create function api.chat_enviar(p_canal text, p_texto text, p_recusa text) returns jsonb language plpgsql security definer as $$
 declare
   texto constant text := coalesce(limpa_linha(p_texto), '');
   erro text;
@@ -53,7 +46,7 @@ declare
 begin
   -- One message of an account after the other.
   perform from contas where id = eu() for no key update;
-  erro := recusa_de_chat(p_canal, texto);
+  erro := recusa_de_chat(p_canal, texto, p_recusa);
   if erro is not null then
     return jsonb_build_object('ok', false, 'erro', erro, 'ate', case when erro = 'silenciado' then silenciado_ate() end);
   end if;

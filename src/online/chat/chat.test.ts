@@ -73,6 +73,12 @@ test("after a lost connection: what was missed comes, what was deleted meanwhile
   entrou("SUBSCRIBED");
   await vi.advanceTimersByTimeAsync(0);
   expect([ids(), naoLidasTotal()]).toEqual([[3, 4], 4]);
+  // The newest one was deleted, and another came while the history was on its way.
+  historico = [linha(3)];
+  entrou("SUBSCRIBED");
+  recebe("geral", linha(5));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ids()).toEqual([3, 5]);
 });
 
 test("without a network the history is asked for at a growing distance", async () => {

@@ -157,13 +157,15 @@ export function apagada(nome: string, id: number): void {
   if (olhando(nome)) tiraDaLista(id);
 }
 
-/** Takes the newest messages as the server has them: what it deleted meanwhile goes here too. */
-function aplicaHistorico(nome: string, c: Conversa, linhas: readonly unknown[]): void {
+/**
+ * Takes the newest messages as the server has them. Of those that were here when it was asked, what it doesn't have any more
+ * goes: somebody deleted it meanwhile.
+ */
+function aplicaHistorico(nome: string, c: Conversa, tinha: ReadonlySet<number>, linhas: readonly unknown[]): void {
   const vindas = linhas.map(limpa).filter((m): m is Mensagem => m?.canal === nome);
   const ids = new Set(vindas.map((m) => m.id));
   const de = linhas.length < HISTORICO ? 0 : Math.min(...ids);
-  const ate = Math.max(0, ...ids);
-  c.msgs = c.msgs.filter((m) => m.id < de || m.id > ate || ids.has(m.id));
+  c.msgs = c.msgs.filter((m) => m.id < de || ids.has(m.id) || !tinha.has(m.id));
   for (const m of vindas) if (guarda(c, m) && c.carregada && !olhando(nome)) conta(c, m);
   c.carregada = true;
 }
@@ -184,6 +186,7 @@ export async function carregar(nome: string): Promise<void> {
   const c = CH.conversas.get(nome);
   if (!c || c.carregando || !c.insiste.pode()) return;
   Object.assign(c, { carregando: true, falta: false });
+  const tinha = new Set(c.msgs.map((m) => m.id));
   const r = await chama("chat_historico", { p_canal: nome, p_limite: HISTORICO });
   c.carregando = false;
   if (CH.conversas.get(nome) !== c) return;
@@ -195,7 +198,7 @@ export async function carregar(nome: string): Promise<void> {
     redesenha();
     return;
   }
-  if (r.data) aplicaHistorico(nome, c, r.data.mensagens);
+  if (r.data) aplicaHistorico(nome, c, tinha, r.data.mensagens);
   if (!olhando(nome)) return;
   refazLista();
   dizDoHistorico();
