@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
+import { caixaPostal, type ServidorDeTeste, servidorDeTeste } from "../server/testing";
 import { abreNavegador, type JogoAberto, type Navegador } from "../tools/browser";
 
 let navegador: Navegador;
@@ -205,4 +205,43 @@ test("a closed beta lets in only who is listed, and begins with a copy of the ac
     { slot: "save", dia: 42 },
   ]);
   await fecha();
+});
+
+test("a code that is still to be typed is asked for, and a refused new password can be mended", async () => {
+  const correio = await caixaPostal();
+  const comCodigos = await servidorDeTeste({
+    GAME_DIR: process.env["DIST"] ?? "dist",
+    SMTP_URL: correio.url,
+    CONFIRM_EMAIL: "1",
+  });
+  const { page, fecha } = await navegador.abre({ janela: "celular", endereco: comCodigos.endereco });
+  const codigo = async (email: string): Promise<void> => {
+    await expect.poll(() => correio.cartas.find((c) => c.para === email)?.codigo).toBeTruthy();
+    await page.getByLabel("Código do e-mail").fill(correio.cartas.find((c) => c.para === email)!.codigo);
+  };
+  await botao(page, "ONLINE").tap();
+  await botao(page, "Criar conta").tap();
+  await escreve(page, "bia@exemplo.com", "tres palavras juntas");
+  await botao(page, "Criar conta ▶").tap();
+  await botao(page, "Voltar").tap();
+  await botao(page, "Entrar ▶").tap();
+  await page.getByText("Falta confirmar o e-mail. Mandamos um código novo.").waitFor();
+  await codigo("bia@exemplo.com");
+  await botao(page, "Confirmar ▶").tap();
+  await botao(page, "Sair da conta").tap();
+
+  await comCodigos.sql("insert into dados.contas (email, email_provado_em) values ('caio@exemplo.com', now())");
+  await botao(page, "Esqueci a senha").tap();
+  await page.getByLabel("E-mail").fill("caio@exemplo.com");
+  await botao(page, "Mandar código ▶").tap();
+  await page.getByLabel("Senha nova").fill("flamengo10");
+  await codigo("caio@exemplo.com");
+  await botao(page, "Trocar a senha ▶").tap();
+  await page.getByText(/^Essa senha não é aceita/).waitFor();
+  await page.getByLabel("Senha nova").fill("outras palavras juntas");
+  await botao(page, "Trocar a senha ▶").tap();
+  await page.getByText("Senha trocada. Você já está na conta.").waitFor();
+  await fecha();
+  await comCodigos.fecha();
+  correio.fecha();
 });

@@ -6,7 +6,7 @@ import { abreLimites } from "./accounts/limits.ts";
 import { abreCorreio } from "./accounts/mail.ts";
 import { leSegredo } from "./accounts/secret-file.ts";
 import { abreSegredos, type Segredos } from "./accounts/secrets.ts";
-import { type Banco, SERVIDOR, SERVIDOR_SEM_PRESSA } from "./banco/banco.ts";
+import { type Banco, type Json, SERVIDOR, SERVIDOR_SEM_PRESSA } from "./banco/banco.ts";
 import { abreEnderecos } from "./http/address.ts";
 import { api } from "./http/api.ts";
 import { serveJogo, serveVersoes } from "./http/files.ts";
@@ -15,6 +15,7 @@ import { type Log, log as escreve } from "./log.ts";
 import { abreFiscal, type Fiscal } from "./runs/again.ts";
 import { conferePodios } from "./runs/prizes.ts";
 import type { Ajustes } from "./settings.ts";
+import { abreRepetidas } from "./turns.ts";
 import { ligaVivo } from "./vivo/live.ts";
 
 /** Requests under way may take so long to end once the server stops, ms. */
@@ -78,7 +79,7 @@ export interface Servidor {
 /** Serves with a database that is already open, and closes it in the end. */
 export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Servidor> {
   const segredos = abreSegredos(leSegredo(a.segredo, a.pasta));
-  const enderecoDe = abreEnderecos(a.proxy);
+  const { enderecoDe, limitaConexoes } = abreEnderecos(a.proxy);
   const correio = a.correio ? abreCorreio(a.correio, a.remetente) : null;
   const provedores = a.site ? { site: a.site, chaves: a.provedores } : null;
   const redis = a.redis ? await abreRedis(a.redis, log) : null;
@@ -88,6 +89,7 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
     keepAliveTimeout: 65_000,
     bodyLimit: CORPO_MAX,
   });
+  limitaConexoes(app.server, segredos.rede);
   const vivo = await ligaVivo({
     http: app.server,
     banco,
@@ -99,10 +101,12 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
 
   const fiscal = abreFiscal();
   const balcao = { banco, segredos, limites: abreLimites(redis), correio, confirmaEmail: a.confirmaEmail, fiscal, log };
-  await app.register(api, { ...balcao, provedores, enderecoDe, enviaAvulso: vivo.enviaAvulso });
+  const repete = abreRepetidas<Json>();
+  await app.register(api, { ...balcao, repete, provedores, enderecoDe, enviaAvulso: vivo.enviaAvulso });
   app.get("/saude", async (_, res) => {
     const cansou = new Promise<false>((pronto) => setTimeout(pronto, SAUDE, false));
-    const ok = await Promise.race([banco.chama(SERVIDOR, "saude").catch(() => false), cansou]);
+    const responde = repete("saude", () => banco.chama(SERVIDOR, "saude"));
+    const ok = await Promise.race([responde.catch(() => false), cansou]);
     return res
       .code(ok ? 200 : 503)
       .header("cache-control", "no-store")

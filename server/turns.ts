@@ -19,6 +19,7 @@ export function abreVez(juntos: number, naFila: number) {
 
 /** An answer counts so many times as long as it took to work out: a quick one is always new, a slow one costs little. */
 const VALE = 20;
+const NO_MAXIMO = 10_000;
 
 /** Whoever asks the same while it is being worked out, or soon after, gets the same answer. */
 export function abreRepetidas<T>() {
@@ -30,7 +31,7 @@ export function abreRepetidas<T>() {
     const nova = fn();
     prontas.set(pergunta, nova);
     const esquece = () => prontas.delete(pergunta);
-    nova.then(() => setTimeout(esquece, VALE * (performance.now() - comeco)).unref(), esquece);
+    nova.then(() => setTimeout(esquece, Math.min(NO_MAXIMO, VALE * (performance.now() - comeco))).unref(), esquece);
     return nova;
   };
 }

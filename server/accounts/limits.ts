@@ -18,6 +18,10 @@ const LIMITES = {
   codigoErrado: [60, 600],
   saves: [30, 600],
   corridas: [60, 600],
+  /** What stays in the database: races against others, rooms. */
+  rachas: [60, 600],
+  julgadas: [300, 600],
+  salas: [60, 600],
   /** Runs that the server drives again while their driver waits. */
   refeitas: [20, 600],
   fantasmaDeFora: [30, 60],

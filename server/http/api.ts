@@ -18,7 +18,7 @@ import { Recusa } from "../accounts/refusals.ts";
 import type { Portador } from "../accounts/secrets.ts";
 import { ErroDoBanco, type Json, type Quem, SERVIDOR } from "../banco/banco.ts";
 import { motivoDe } from "../log.ts";
-import { abreRepetidas, abreVez } from "../turns.ts";
+import { type abreRepetidas, abreVez } from "../turns.ts";
 import type { Fiscal } from "../runs/again.ts";
 import { confereEnviada, temFantasma } from "../runs/sent-runs.ts";
 import { leCorpos } from "./body.ts";
@@ -68,6 +68,12 @@ function confere<S extends v.GenericSchema>(forma: S, corpo: unknown): v.InferOu
 async function gasta(b: Balcao, limite: Limite, chave: string): Promise<void> {
   if (!(await b.limites.gasta(limite, chave))) throw demais();
 }
+
+/** Calls that an account may not make as often as others. */
+const FREIOS: Partial<Record<NomeDeProcedimento, Limite>> = {
+  ...{ saves_grava: "saves", racha_grava: "rachas", racha_julga: "julgadas" },
+  ...{ criar_sala: "salas", criar_sala_grupo: "salas" },
+};
 
 /** Lists that look alike to everybody, and that who isn't signed in may ask for. */
 const DE_TODOS: readonly NomeDeProcedimento[] = ["premio_info", "mural_fama"];
@@ -127,7 +133,8 @@ function rotasDosProcedimentos(app: FastifyInstance, b: Balcao): void {
   for (const nome of Object.keys(PROCEDIMENTOS) as NomeDeProcedimento[]) {
     const antesDoCorpo = async ({ visita: { portador } }: FastifyRequest) => {
       if (!portador && !PROCEDIMENTOS[nome].todos) throw semConta();
-      if (nome === "saves_grava") await gasta(b, "saves", portador!.conta);
+      const freio = FREIOS[nome];
+      if (freio) await gasta(b, freio, portador!.conta);
     };
     const opcoes = { onRequest: antesDoCorpo, ...(nome === "saves_grava" && { bodyLimit: CORPO_SAVES_MAX }) };
     app.post(CAMINHOS.api + nome, opcoes, async (req, res) => {
@@ -175,8 +182,7 @@ function rotasDeConta(app: FastifyInstance, b: Balcao): void {
 const avulso = v.object({ canal: v.string(), evento: v.string(), dados: v.record(v.string(), v.unknown()) });
 
 /** Everything that games ask of the server by request. They may come from other sites and from the apps. */
-export async function api(app: FastifyInstance, balcao: Omit<Balcao, "repete">): Promise<void> {
-  const b = { ...balcao, repete: abreRepetidas<Json>() };
+export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
   leCorpos(app);
   app.addHook("onRequest", async (req, res) => {
     res.header("access-control-allow-origin", "*").header("cache-control", "no-store");

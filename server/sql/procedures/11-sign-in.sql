@@ -32,8 +32,10 @@ create function api.conta_por_email(p_email text) returns jsonb language sql sta
 $$;
 grant execute on function api.conta_por_email to rq_servidor;
 
+-- Nobody has more than thirty devices: the one not used for longest is signed out.
 create function api.sessao_abre(p_conta uuid, p_resumo text, p_provou boolean default false) returns jsonb
 language sql security definer as $$
+  delete from sessoes where id in (select id from sessoes where conta = p_conta order by usada_em desc offset 29);
   insert into sessoes (conta, resumo, provou_em) values (p_conta, p_resumo, case when p_provou then now() end)
   returning jsonb_build_object('sessao', id, 'conta', conta, 'usuario', usuario(conta))
 $$;
