@@ -40,7 +40,8 @@ export function ouve(h: Habitos, txt: string): void {
   if (/câmbio Assistido/.test(txt)) OPC.cambio = "auto";
   if (h.teimoso) return;
   if (/verde acender/.test(txt)) h.reacao = Math.min(h.reacao, Math.max(REACAO_MELHOR, CEDE * h.reacao));
-  if (/shift light acender/.test(txt)) h.cedo = Math.min(h.cedo, Math.max(CEDO_MELHOR, CEDE * h.cedo));
+  if (/shift light acender|espere ele agarrar/.test(txt))
+    h.cedo = Math.min(h.cedo, Math.max(CEDO_MELHOR, CEDE * h.cedo));
 }
 
 /** No race takes longer, s. */

@@ -2,6 +2,8 @@ import { OPC, $ } from "../platform";
 import { arredonda, clamp, ganchos, type Race } from "../core";
 import { modo } from "../shell";
 import { semTirarPe } from "../sim";
+import { seguraNaMao } from "./controls/hold-rule";
+import { dedoNoPedal, type Pedal } from "./controls/touch-buttons";
 import { pop } from "./hud/messages";
 import { seguraSeEspera } from "./run/stage";
 import { corrida, race } from "./state";
@@ -11,17 +13,17 @@ export const SOLTA_EM: { clutch: number | null; brake: number | null } = { clutc
 
 const preso = { clutch: false, brake: false };
 
-/** The player holds the car himself; on the line the game does it for him at first. */
-let naMao = false;
-export const seguraPeloJogador = (): void => {
-  naMao = false;
-};
+/** Pressed by the player himself; on the line the game holds the car for him at first. */
+const naMao = { clutch: false, brake: false };
+export function seguraPeloJogador(): void {
+  naMao.clutch = naMao.brake = false;
+}
+export const presoNaMao = (k: Pedal): boolean => naMao[k] || dedoNoPedal(k);
 
-function mudaPreso(k: "clutch" | "brake", v: boolean): void {
+function mudaPreso(k: Pedal, v: boolean): void {
   if (v) SOLTA_EM[k] = null;
   else if (preso[k]) SOLTA_EM[k] = performance.now();
-  preso[k] = !!v;
-  naMao = preso[k] || (naMao && (preso.clutch || preso.brake));
+  preso[k] = naMao[k] = !!v;
 }
 
 /** The held controls. Letting go of clutch or brake stamps the moment: a launch counts from there, not from the frame. */
@@ -68,7 +70,7 @@ export const tpsPedido = (): number => Math.max(keys.throttle ? TPS.limite : 0, 
 export function pedalCorrida(R: Race): number {
   if (!R.auto || (R.fase !== "tree" && R.fase !== "run")) return tpsPedido();
   // Whoever is taught to hold the car has to, before the tree comes down.
-  if (R.fase === "tree") return corrida?.aula && !R.treeTimes && !naMao ? 0 : 1;
+  if (R.fase === "tree") return corrida?.aula && !R.treeTimes && !seguraNaMao(R.s) ? 0 : 1;
   const { s } = R;
   return s.x >= R.dist || (s.shifting > 0 && !semTirarPe(s)) ? 0 : 1;
 }

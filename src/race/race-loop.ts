@@ -13,6 +13,7 @@ import { desenhaHud } from "./hud/hud";
 import { aqueceInstrumentos } from "./entry/instrument-warm-up";
 import { gravaQuadro, passosDe } from "./inputs/tape";
 import { atualizaDica } from "./controls/live-tip";
+import { luzPedeTroca } from "./controls/shifts";
 import { passoRivalOffline } from "./rival/offline-rival";
 import { passoPassada } from "./run/run-step";
 import { lugarPronto } from "./scene/first-picture";
@@ -120,13 +121,14 @@ function desenha(R: Race, dt: number): void {
   if (R.quebra) quebraTela(R);
 }
 
-const decimos = (R: Race): number => Math.floor(R.clock * 10);
+/** What the tip waits for: the next tenth of a second, or a lamp that the driver waits for. */
+const momento = (R: Race): string => `${Math.floor(R.clock * 10)} ${R.tree} ${luzPedeTroca(R)}`;
 
 /** Advances and draws the race by one frame. */
 export function tickCorrida(dt: number): void {
   if (race && podeEsperar(race) && !lugarPronto(race)) return;
-  const antes = race && decimos(race);
+  const antes = race && momento(race);
   if (!avancaCorrida(dt) || !race) return;
   desenha(race, dt);
-  if (decimos(race) !== antes) atualizaDica();
+  if (momento(race) !== antes) atualizaDica();
 }

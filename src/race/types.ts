@@ -100,6 +100,8 @@ export interface Troca {
   perf?: boolean;
   /** The shift light had come on: not too early, however far the engine fell before the gear went in. */
   luz?: boolean;
+  /** As soon after the shift light as a thumb can. */
+  logo?: boolean;
   /** A downshift. */
   baixo?: boolean;
 }

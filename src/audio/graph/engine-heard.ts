@@ -2,7 +2,7 @@ import { somCambioDe } from "../../powertrain";
 import { cilDe } from "../../catalogue";
 import { local, janela, modo } from "../../shell";
 import { clamp, ganchos, type Race, S } from "../../core";
-import { corridaPausada, pedalCorrida, race } from "../../race";
+import { corridaPausada, deslizando, pedalCorrida, race } from "../../race";
 import { carCtx } from "../../save";
 import { boostTarget, type Lenta, RPM_POR_RAD, type Sim, corteSomDe, type SomDoMotor } from "../../sim";
 import type { SomSuper } from "../engine/supercharger-sound";
@@ -106,16 +106,16 @@ function naPista(R: Race): Estado {
     bov: s.bov,
     corte: corteSomDe(s),
     wg: aberta ? s.wgAbre : wgDe(s, carro, rpm, carga, s.gear),
-    canta: clamp(s.smoke, 0, 1),
+    canta: deslizando(R),
     v: s.v,
     cx: somCambioDe(s),
   };
 }
 
 /** Blown: it runs down unevenly, and only the car is still heard. */
-const quebrado = ({ s }: Race, rpm: number): Estado => ({
-  ...carroDaSim(s),
-  ...{ lenta: null, bravo: 1, rpm, v: s.v, canta: clamp(s.smoke, 0, 1) },
+const quebrado = (R: Race, rpm: number): Estado => ({
+  ...carroDaSim(R.s),
+  ...{ lenta: null, bravo: 1, rpm, v: R.s.v, canta: deslizando(R) },
 });
 
 function naCorrida(R: Race): Estado {

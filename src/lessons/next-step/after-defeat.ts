@@ -16,7 +16,7 @@ const DICA: Readonly<Record<ErroDoPiloto, (s: string) => string>> = {
   atrasou: (s) => `A largada atrasou ${s} s: solte assim que o verde acender.`,
   frio: (s) => `O pneu frio custou ${s} s: faça o burnout antes de alinhar.`,
   saida: (s) => `A saída custou ${s} s: largue com o acelerador no fundo.`,
-  patinando: (s) => `Trocar com o pneu patinando custou ${s} s: espere o shift light acender.`,
+  patinando: (s) => `Trocar com o pneu patinando custou ${s} s: espere ele agarrar, mesmo com o shift light piscando.`,
   cedo: (s) => `Trocar cedo custou ${s} s: espere o shift light acender.`,
   corte: (s) => `Trocar no corte custou ${s} s: troque assim que o shift light acender.`,
   pe: (s) => `Trocar com o pé no fundo custou ${s} s: tire o pé na hora da troca.`,

@@ -1,29 +1,15 @@
 import { $, el, fill } from "../../platform";
-import { ganchos, type Race } from "../../core";
-import { corrida, race } from "../../race";
+import { ganchos } from "../../core";
+import { acendeControles, corrida, race } from "../../race";
 import { temToque, UI } from "../../shell";
 import { retratoDe } from "../../characters";
-import { chamadaDoBotao } from "./lesson-calls";
 import { AULA, botoesDoPasso } from "./lesson-steps";
-import { frase, tr } from "../../i18n";
+import { frase } from "../../i18n";
 
 declare module "../../core/records" {
   interface Corrida {
     /** Steps of the track lesson that are done. */
     passo?: number;
-  }
-}
-
-/** Points at the touch controls that a step needs, and says what the thumb does with each; the gear lever shifts up too. */
-function aponta(botoes: readonly string[], R: Race): void {
-  for (const botao of UI.querySelectorAll<HTMLElement>(".toque > *")) {
-    const tipos = botao.classList.contains("t-alav") ? ["t-sobe"] : [...botao.classList];
-    const tipo = tipos.find((t) => botoes.includes(t));
-    if (!!tipo !== botao.classList.contains("aula-alvo")) botao.classList.toggle("aula-alvo", !!tipo);
-    // A stylesheet writes it: nobody else would translate it.
-    const chamada = tipo && tr(chamadaDoBotao(tipo, R));
-    if (!chamada) delete botao.dataset["chamada"];
-    else if (botao.dataset["chamada"] !== chamada) botao.dataset["chamada"] = chamada;
   }
 }
 
@@ -58,5 +44,5 @@ export function aulaTick(): void {
       ),
     );
   }
-  if (toque) aponta(botoesDoPasso(atual, R.s), R);
+  if (toque) acendeControles(botoesDoPasso(atual, R.s), R);
 }

@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import { type Corrida, poeS, type Race, type Save } from "../../core";
-import { poeRace } from "../../race";
-import { chamadaDoBotao } from "./lesson-calls";
+import { chamadaDoBotao, keys, poeRace } from "../../race";
 import { depoisDaAula } from "./lesson-race";
 import { AULA } from "./lesson-steps";
 
@@ -14,7 +13,7 @@ test("nobody is told to brake before the line", () => {
 test("the words over the pedals lead through burnout and launch", () => {
   const noPneu = (temp: number): void => poeS({ temp: { fernao: temp } } as unknown as Save);
   const chamadas = (R: object): string[] =>
-    ["t-emb", "t-acel"].map((botao) => chamadaDoBotao(botao, { s: { id: "fernao" }, ...R } as Race));
+    ["t-emb", "t-acel"].map((botao) => chamadaDoBotao(botao, { s: { id: "fernao", cx: {} }, ...R } as Race));
   const queima = { fase: "burnout", embCorte: false, embAnt: false, burnFez: false };
   noPneu(0.1);
   expect(chamadas(queima)).toEqual(["SEGURE", "SEGURE"]);
@@ -23,6 +22,9 @@ test("the words over the pedals lead through burnout and launch", () => {
   noPneu(0.9);
   expect(chamadas({ ...queima, burnFez: true })).toEqual(["", "SOLTE!"]);
   expect(chamadas({ fase: "tree", tree: 5 })).toEqual(["SEGURE", "SEGURE"]);
+  // Who hasn't taken the clutch yet has nothing to let go of.
+  expect(chamadas({ fase: "tree", tree: 6 })).toEqual(["TOQUE!", "SEGURE"]);
+  keys.clutch = true;
   expect(chamadas({ fase: "tree", tree: 6 })).toEqual(["SOLTE!", "SEGURE"]);
 });
 

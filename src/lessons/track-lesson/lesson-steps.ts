@@ -96,7 +96,7 @@ const txtTrocaManual = (toque: boolean, s: Sim): Filho => [
   "Acelerador no fundo. Quando as luzes do shift acenderem no painel, ",
   toque ? ["aperte ", b("MARCHA ▲")] : ["aperte ", tecla("marcha", "→")],
   semTirarPe(s) ? " sem tirar o pé: o módulo corta na troca." : ": tire o pé e pise de novo na troca.",
-  " Com o pneu patinando, a luz espera ele agarrar.",
+  " Com o pneu patinando, espere ele agarrar, mesmo com as luzes piscando.",
 ];
 
 /** The touch controls of a step for this car: an automatic is held by its brake, and spins its tyres without. */

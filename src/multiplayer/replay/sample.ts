@@ -1,6 +1,6 @@
 import { arredonda, clamp, type Race } from "../../core";
 import type { Amostra } from "../../contract";
-import { keys, rpmDe } from "../../race";
+import { deslizando, freando, keys, rpmDe } from "../../race";
 import { F } from "./flags";
 import { corte2sDe, estadoTroca, type Sim } from "../../sim";
 
@@ -43,8 +43,6 @@ function noBurnout(R: Race): Amostra {
   };
 }
 
-const freando = (R: Race): boolean => R.fase === "run" && (keys.brake || (R.auto && R.s.x >= R.dist));
-
 function bitsNaPista(R: Race): number {
   const { s } = R;
   const corte = corte2sDe(s);
@@ -76,7 +74,7 @@ function naPista(R: Race): Amostra {
     rpm: Math.round(rpmDe(s)),
     g: s.gear < 0 ? 0 : s.gear + 1,
     ww: Number.isFinite(s.ww) ? arredonda(lado * s.ww, 1) : undefined,
-    fu: seMaior(clamp(s.smoke, 0, 1), AVISTA, 2),
+    fu: seMaior(deslizando(R), AVISTA, 2),
     f: bitsNaPista(R) || undefined,
     cg: arredonda(s.cargaMotor || 0, 2),
     bo: seMaior(s.boost, AVISTA, 2),

@@ -1,6 +1,7 @@
 import { ganchos, type Race } from "../../core";
 import { $ } from "../../platform";
 import { atualizaBotaoAlinhar } from "../run/burnout";
+import { acendeControles, botoesPedidos } from "./asked-controls";
 import { dicaBurnout } from "./burnout-tip";
 import { dicaPassada } from "./run-tip";
 import { luzPedeTroca } from "./shifts";
@@ -34,6 +35,8 @@ function atualizaControles(caixa: HTMLElement, R: Race): void {
   );
   marca(caixa, "chegou", s.x >= R.dist && !s.chuteOn ? "1" : "0");
   marca(caixa, "troca", luzPedeTroca(R) ? "1" : "0");
+  // A teacher points at them himself.
+  if (!corrida?.aula) acendeControles(botoesPedidos(R), R);
 }
 
 /** Under way: the first change of gear is still to be looked up in the legend of the keys. */

@@ -1,8 +1,9 @@
 import type { Race } from "../../core";
-import { temToque } from "../../shell";
+import { estagioShift, temToque } from "../../shell";
 import { estadoEmpinada, semTirarPe, type Sim, TROCA_CORTE } from "../../sim";
 import { frase } from "../../i18n";
-import { patinaNoCorte } from "./shifts";
+import { rpmDe } from "../run/engine-speed";
+import { luzPedeTroca, patinaNoCorte } from "./shifts";
 
 /** The first metres, in which the gear changes are explained. */
 const SAIDA = 70;
@@ -29,7 +30,7 @@ function daChegada({ s, dist, auto }: Race): string {
 const corteDoModulo = ({ cx, E }: Sim): boolean => cx.rapido && TROCA_CORTE.modulos.includes(E.ecu) && !E.diesel;
 
 function dasTrocas({ s, auto }: Race): string {
-  if (auto) return "O assistido troca sozinho. Segure o acelerador.";
+  if (auto) return "O assistido acelera e troca sozinho.";
   if (s.cx.conv) {
     return s.cxModo === "M"
       ? "Modo manual: suba a marcha no SHIFT LIGHT (sem tirar o pé)."
@@ -40,7 +41,16 @@ function dasTrocas({ s, auto }: Race): string {
   }
   return semTirarPe(s)
     ? "⚡ TROCAS: no SHIFT LIGHT suba a marcha sem tirar o pé."
-    : "⚡ TROCAS: ao ver o SHIFT LIGHT piscar, solte o acelerador rapidamente, suba marcha e acelere de novo!";
+    : "⚡ TROCAS: quando o SHIFT LIGHT acender, solte o acelerador rapidamente, suba marcha e acelere de novo!";
+}
+
+/** At the limiter the shift light flashes, whether the tyres grip or spin: the tip says which of the two it is. */
+function daLuz(R: Race): string {
+  const { s } = R;
+  if (patinaNoCorte(R))
+    return "O pneu está patinando: espere ele agarrar para subir a marcha, mesmo com o SHIFT LIGHT piscando.";
+  if (!luzPedeTroca(R) || estagioShift(rpmDe(s), s.t.shift, s.t.limiter) < 3) return "";
+  return semTirarPe(s) ? "AGORA: suba a marcha!" : "AGORA: solte o acelerador e suba a marcha!";
 }
 
 /** What to do now in the run. */
@@ -53,7 +63,7 @@ export function dicaPassada(R: Race): string {
       daEmpinada(R) ||
       (s.pn?.estourou && "Estourou o pneu! Tire o pé e segure o carro: rodar no aro estraga a roda.") ||
       daChegada(R) ||
-      (patinaNoCorte(R) && "O pneu está patinando: espere ele agarrar para subir a marcha.");
+      daLuz(R);
     if (agora) return agora;
   }
   return s.x < SAIDA && !s.broke && !R.foul && !R.rolando ? dasTrocas(R) : "";

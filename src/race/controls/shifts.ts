@@ -1,5 +1,5 @@
 import { atualizaDica } from "./live-tip";
-import { ganchos, type Race } from "../../core";
+import { ganchos, type Race, type Tune } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { condDe, setCond } from "../../save";
 import {
@@ -34,6 +34,8 @@ const NEUTRO = "#cfe0f6";
 
 /** rpm before the best moment at which the shift light comes on: a thumb needs that long. */
 const ADIANTA = 120;
+/** s from the light to the lever: who is that quick did what it asked for, and a quick engine is at its limiter by then. */
+const DEDO = 0.4;
 
 /** Another gear waits for a driver who changes them himself. */
 function podeSubir({ fase, auto, dist, s }: Race): boolean {
@@ -82,20 +84,23 @@ function somDaTroca(R: Race, troca: Troca): void {
 export const trocouPatinando = ({ rpm, rl = rpm, luz }: Troca, shift: number): boolean =>
   !luz && rl < shift - PERTO && rpm - rl > PATINA;
 
+export const trocouNoCorte = ({ rpm, logo }: Troca, limiter: number): boolean => !logo && rpm > limiter - NO_CORTE;
+
 /** The message that judges an upshift. */
-function julga(troca: Troca, shift: number, limite: number): [texto: string, cor: string] {
+function julga(troca: Troca, { shift, limiter }: Tune): [texto: string, cor: string] {
   const { rpm, rl = rpm, flare, perf, luz } = troca;
-  if (rpm > limite) return ["TROCOU NO CORTE", "#ff5a4a"];
+  // A spinning tyre takes the engine to its limiter: that shift came too early, not too late.
   if (trocouPatinando(troca, shift)) return ["PATINANDO: TROCOU CEDO", AMARELO];
+  if (trocouNoCorte(troca, limiter)) return ["TROCOU NO CORTE", "#ff5a4a"];
   if (!luz && rl < shift - PERTO) return ["TROCOU CEDO", AMARELO];
   if (perf) return ["TROCA PERFEITA", "#43f08a"];
   return [flare ? "TROCA COM O PE" : "TROCA BOA", NEUTRO];
 }
 
-/** Whether the shift light has come on in the gear that the car is in. */
-function luzAcendeu({ s, log }: Race): boolean {
+/** When the shift light came on in the gear that the car is in, s of the run. */
+function luzAcendeu({ s, log }: Race): number | undefined {
   const porMs = wheelRpm(s) / s.v;
-  return log.some(({ g, rpm, v }) => g === s.gear + 1 && Math.min(rpm, porMs * v) >= s.t.shift - ADIANTA);
+  return log.find(({ g, rpm, v }) => g === s.gear + 1 && Math.min(rpm, porMs * v) >= s.t.shift - ADIANTA)?.t;
 }
 
 /** Upshift; leaves reverse in free drive. */
@@ -109,20 +114,19 @@ export function trocar(): void {
   }
   const rpm = rpmDe(s);
   const rl = Math.min(rpm, wheelRpm(s));
-  const luz = luzAcendeu(R);
+  const acendeu = luzAcendeu(R);
   tiraDoAutomatico(R);
   if (!shiftUp(s)) return;
 
-  const troca: Troca = { t: s.time, rpm, rl, luz };
+  const troca: Troca = { t: s.time, rpm, rl, luz: acendeu !== undefined, logo: s.time - acendeu! <= DEDO };
   R.trocas.push(troca);
   treme(R, 0.12);
   ganchos.somUi?.("engate");
   Plataforma.vibra("leve");
   somDaTroca(R, troca);
   gravaAto(s, troca.flare ? "sobeComPe" : "sobe");
-  const limite = s.t.limiter - NO_CORTE;
-  troca.perf = !R.auto && !troca.flare && rpm <= limite && Math.abs(rl - s.t.shift) <= PERTO;
-  if (!R.auto) pop(...julga(troca, s.t.shift, limite));
+  troca.perf = !R.auto && !troca.flare && rpm <= s.t.limiter - NO_CORTE && Math.abs(rl - s.t.shift) <= PERTO;
+  if (!R.auto) pop(...julga(troca, s.t));
 }
 
 /** Downshift; engages reverse from a standing first gear in free drive. */

@@ -3,6 +3,7 @@ import { temToque } from "../../shell";
 import { corte2sDe, fase2sDe, type Sim } from "../../sim";
 import { oa } from "../../characters";
 import { TPS, tpsPedido, usaPedais } from "../input";
+import { seguraNaMao } from "./hold-rule";
 
 /** The control that holds the car on the line. */
 const oQueSegura = ({ cx }: Sim): string => (!cx.conv ? "a EMBREAGEM" : cx.trava ? "a TRAVA" : "o FREIO");
@@ -23,6 +24,13 @@ function espera(R: Race): string {
   return s.E.step3
     ? `No stage. Segure a EMBREAGEM e pise no FUNDO: o 3-step corta no PRE-STAGE e ${comeca}.`
     : `No stage. Segure a EMBREAGEM e ACELERE até o giro de largada: só assim ${comeca}.`;
+}
+
+/** On the green: only who holds the car himself can let it go. */
+function larga(R: Race): string {
+  const segura = oQueSegura(R.s);
+  if (!seguraNaMao(R.s)) return `VERDE! Aperte e solte ${segura}: é o que larga o carro.`;
+  return R.auto || tpsPedido() > 0 ? `VERDE! Solte ${segura}!` : `VERDE! Pise no ACELERADOR e solte ${segura}!`;
 }
 
 const empurrando = ({ cx }: Sim): string =>
@@ -50,6 +58,7 @@ function meioPedal(pedal: number): string {
 export function dicaStage(R: Race): string {
   const { s, tree } = R;
   if (s.broke) return "O motor quebrou. Solte o acelerador: a passada acaba aqui.";
+  if (tree === 6) return larga(R);
   const ambar = tree >= 3 && tree <= 5;
   const pedal = tpsPedido();
   if (!ambar) {
@@ -61,5 +70,7 @@ export function dicaStage(R: Race): string {
     if (fase >= 1 && fase <= 3) return limitadorArmando(s, fase);
   }
   if (s.cx.conv && s.empurra) return empurrando(s);
-  return ambar ? `Acelerador no fundo… solte ${oQueSegura(s)} no VERDE!` : espera(R);
+  if (!ambar) return espera(R);
+  const segura = oQueSegura(s);
+  return R.auto ? `Segure ${segura}… solte no VERDE!` : `Acelerador no fundo… solte ${segura} no VERDE!`;
 }

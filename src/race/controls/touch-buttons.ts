@@ -16,6 +16,7 @@ const APERTADO = 120;
 
 /** Fingers on each pedal. They outlive its button: the interface is rebuilt under them. */
 const DEDOS: Record<Pedal, Set<string>> = { clutch: new Set(), brake: new Set() };
+export const dedoNoPedal = (pedal: Pedal): boolean => DEDOS[pedal].size > 0;
 
 /** A control of the race; out of the keyboard's way, whose keys drive the car. */
 export const botaoDeToque = (classe: string, texto: string, ...filhos: Filho[]): HTMLButtonElement =>

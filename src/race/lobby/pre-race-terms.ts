@@ -1,7 +1,7 @@
 import { OPC, salvarOpc, el, type Filho } from "../../platform";
 import { salvar } from "../../save";
 import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
-import { ganchos, S, brl, fmt2, fmt3 } from "../../core";
+import { type Corrida, ganchos, S, brl, fmt2, fmt3 } from "../../core";
 import { nomeNaLingua } from "../../rules";
 import { refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
@@ -23,11 +23,11 @@ const nota = (texto: string): HTMLElement => el("span", { class: "mut" }, texto)
 
 /** Two cars alone don't decide: what the chance below counts. */
 export const contaDaChance = ({ c, R }: DadosPre): Filho =>
-  c.tipo === "circuito" && c.rival && ganchos.contaDaChance?.(c.rival, c.local, arEChaoDificil(R));
+  c.tipo === "circuito" && c.rival && ganchos.contaDaChance?.(c.rival, c.local, arEChaoDificil(R), c.dist);
 
 function chance({ c, R }: DadosPre): Filho {
   if (c.tipo !== "circuito" || !c.rival || !ganchos.chanceVitoria) return null;
-  const p = ganchos.chanceVitoria(c.rival, c.local, arEChaoDificil(R));
+  const p = ganchos.chanceVitoria(c.rival, c.local, arEChaoDificil(R), c.dist);
   const [rotulo, tom] = ganchos.rotuloChance?.(p) ?? ["", ""];
   return termo(
     "Chance de vitória",
@@ -121,7 +121,12 @@ function poeCambio(auto: boolean): void {
   refresh();
 }
 
-function cambio({ b, R }: DadosPre): Filho {
+const assistido = ({ rolando }: Corrida): string =>
+  rolando
+    ? "O jogo troca as marchas: você só larga."
+    : "O jogo acelera e troca as marchas: você só solta a EMBREAGEM no verde.";
+
+function cambio({ b, c, R }: DadosPre): Filho {
   if (caixaConv(b)) {
     const sozinho = "pise fundo e solte no verde. Ele troca sozinho em D (▲/▼ passa para o manual).";
     const como = CAIXAS[caixaCambio(b)].trava
@@ -139,7 +144,7 @@ function cambio({ b, R }: DadosPre): Filho {
       R.auto,
       poeCambio,
     ),
-    nota(R.auto ? "O jogo troca as marchas: você só larga." : "Você troca no shift light."),
+    nota(R.auto ? assistido(c) : "Você troca no shift light."),
   );
 }
 

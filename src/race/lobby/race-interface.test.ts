@@ -48,9 +48,19 @@ describe("tip on the line", () => {
     ["armed", { tree: 2, ...armado }, "Armado. Fique pronto: a árvore vai descer."],
     ["ambers", { tree: 4, ...armado }, "Acelerador no fundo… solte a EMBREAGEM no VERDE!"],
     ["all ambers of the pro tree", { tree: 8, ...armado }, "Armado. Fique pronto: a árvore vai descer."],
-    ["green", { tree: 6, ...armado }, "Armado. Fique pronto: a árvore vai descer."],
+    // The game still holds the car: nobody has the clutch under his thumb yet.
+    ["green", { tree: 6, ...armado }, "VERDE! Aperte e solte a EMBREAGEM: é o que larga o carro."],
   ])("%s", (_quando, estado, dica) => {
     expect(textoDica(noStage({}, estado))).toBe(dica);
+  });
+
+  it("says on the green what lets the car go, whatever the pedal does", () => {
+    const R = noStage({}, { tree: 6, ...armado });
+    keys.clutch = true;
+    expect(textoDica(R)).toBe("VERDE! Pise no ACELERADOR e solte a EMBREAGEM!");
+    R.auto = true;
+    expect(textoDica(R)).toBe("VERDE! Solte a EMBREAGEM!");
+    expect(textoDica(Object.assign(R, { tree: 5 }))).toBe("Segure a EMBREAGEM… solte no VERDE!");
   });
 
   it("asks for the whole pedal, except while the ambers fall", () => {

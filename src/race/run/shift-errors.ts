@@ -1,8 +1,8 @@
 import type { Race } from "../../core";
 import { type Sim, wheelRpm } from "../../sim";
-import { trocouPatinando } from "../controls/shifts";
+import { trocouNoCorte, trocouPatinando } from "../controls/shifts";
 
-/** The margins of the shift verdicts, rpm. */
+/** Margins of the shift verdicts, rpm: top speed is the limiter, a shift too early. */
 const NO_CORTE = 60;
 const CEDO = 250;
 
@@ -17,7 +17,7 @@ export function erroDeTroca({ trocas }: Pick<Race, "trocas">, s: Sim): "corte" |
   const { t } = s;
   const sobe = trocas.filter(({ baixo }) => !baixo);
   if (!sobe.length) return ficouNaPrimeira(s) ? "corte" : null;
-  if (sobe.some(({ rpm }) => rpm > t.limiter - NO_CORTE)) return "corte";
+  if (sobe.some((troca) => trocouNoCorte(troca, t.limiter))) return "corte";
   if (sobe.some(({ rpm, rl = rpm, luz }) => !luz && rl < t.shift - CEDO)) return "cedo";
   return sobe.some(({ flare }) => flare) ? "pe" : null;
 }

@@ -41,7 +41,8 @@ export function porQuePerdeu(partes: Atraso | null): "largada" | "volante" | "ca
 }
 
 export const TROCOU = {
-  patinando: "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Alivia o pé até ele agarrar, e aí troca.",
+  patinando:
+    "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Segura o pé no fundo até ele agarrar, e aí troca.",
   corte: "O tempo ficou nas trocas: no corte o motor não empurra. Troca assim que o shift light acender.",
   cedo: "O tempo ficou nas trocas: cedo demais, o giro cai fora da força. Espera o shift light acender.",
   pe: "O tempo ficou nas trocas: com o pé cravado o giro dispara e a marcha demora. Alivia o pé na troca.",

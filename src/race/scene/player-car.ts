@@ -42,10 +42,11 @@ import { clamp, type EstadoDesenho, type EstadoCena, ganchos, type Race, MAN, ca
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, temCorteLargada, wheelRpm } from "../../sim";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { rpmDe } from "../run/engine-speed";
-import { keys, tpsPedido } from "../input";
+import { tpsPedido } from "../input";
 import { RAIO_LIVRE } from "../rival/rival-trace";
 import { CHAO_CA, xDoCarro } from "./scene-geometry";
 import { rolaStage } from "../run/stage";
+import { freando } from "../run/tyre-slide";
 
 declare module "../../core/records" {
   interface Race {
@@ -226,7 +227,6 @@ export function desenhaCarroDoJogador(g: Contexto, R: Race, lead: number, fx: Es
   if (st.pneus) desenhaPneuFx(g, s, st.pneus, rodasNaTela(s, meta, carX), CHAO_CA, fase === "burnout" ? 0 : s.v);
   reboque(g, R, carX);
   sopraEscape(g, R, meta, carX, fx, pedal);
-  const freia = fase === "run" && (keys.brake || (R.auto && s.x >= R.dist));
-  luzesCarroCen(g, carX, CHAO_CA, meta, fx, freia);
+  luzesCarroCen(g, carX, CHAO_CA, meta, fx, freando(R));
   luzDeTroca(g, R, meta, fx);
 }

@@ -4,6 +4,7 @@ import { PPM, sprFumacaCen } from "../../shell";
 import { corFumacaBurn } from "./burnout-visuals";
 import { rodasNaArte } from "./driven-wheel";
 import { CHAO_CA, OYC, xDoCarro } from "./scene-geometry";
+import { deslizando } from "../run/tyre-slide";
 import type { Fumaca } from "../types";
 
 /** Tyre smoke on the screen, the oldest first; every phase starts without any. */
@@ -86,7 +87,7 @@ function varre(): void {
 /** One frame of tyre smoke. */
 export function passoFumaca(R: Race, dt: number): void {
   const noBurnout = R.fase === "burnout";
-  const quanto = noBurnout ? R.fritando : R.s.smoke;
+  const quanto = noBurnout ? R.fritando : deslizando(R);
   if (quanto > 0.05 && OPC.fumaca) {
     R.acumFum += dt * (noBurnout ? JEITO.burnout : JEITO.passada).taxa * Math.min(1, quanto);
     for (; R.acumFum >= 1; R.acumFum--) sopra(R, quanto);

@@ -1,0 +1,71 @@
+import { type Race, S } from "../../core";
+import { tr } from "../../i18n";
+import { UI } from "../../shell";
+import { semTirarPe } from "../../sim";
+import { presoNaMao, tpsPedido } from "../input";
+import { BURN } from "../run/burnout";
+import { seguraNaMao, seguraNoFreio } from "./hold-rule";
+import { luzPedeTroca } from "./shifts";
+
+/** The word over a lit control; nothing where the moment asks for nothing. */
+export type Chamada = "SEGURE" | "SOLTE!" | "TROQUE!" | "TOQUE" | "TOQUE!" | "";
+
+/** The clutch waits for the limiter, the throttle for a warm tyre. */
+function noBurnout(botao: string, { s, embCorte, embAnt, burnFez }: Race): Chamada {
+  if (botao === "t-acel") return burnFez && (S.temp[s.id] ?? 0) >= BURN.tempIdeal[0] ? "SOLTE!" : "SEGURE";
+  if (embCorte) return "SOLTE!";
+  return burnFez && !embAnt ? "" : "SEGURE";
+}
+
+/** What a thumb does now with a control. */
+export function chamadaDoBotao(botao: string, R: Race): Chamada {
+  if (botao === "t-para") return "TOQUE";
+  if (R.fase === "burnout") return noBurnout(botao, R);
+  const troca = luzPedeTroca(R);
+  if (botao === "t-sobe") return troca ? "TROQUE!" : "";
+  if (botao === "t-acel") return troca && tpsPedido() > 0 && !semTirarPe(R.s) ? "SOLTE!" : "SEGURE";
+  if (R.fase !== "tree" || R.tree !== 6) return "SEGURE";
+  // Whoever let the game hold the car has nothing to let go of yet.
+  return seguraNaMao(R.s) ? "SOLTE!" : "TOQUE!";
+}
+
+/** What the thumbs work with up to the first change of gear, and behind the line; in between, a foot that stays off. */
+function daVez(R: Race): string[] {
+  const { s, fase, auto } = R;
+  const segura = seguraNoFreio(s) ? "t-freio" : "t-emb";
+  if (R.livre || s.broke) return [];
+  if (fase === "rolando") return R.tree === 6 ? ["t-acel"] : [];
+  if (fase === "burnout") {
+    if (R.alinhando || R.bf === "entrando") return [];
+    return s.cx.conv ? ["t-acel"] : ["t-emb", "t-acel"];
+  }
+  if (auto) return fase === "tree" ? [segura] : [];
+  if (fase === "tree") return [segura, "t-acel"];
+  if (fase !== "run") return [];
+  if (s.x >= R.dist) return ["t-freio"];
+  if (s.gear === 0) return ["t-acel", "t-sobe"];
+  return s.shifting > 0 || luzPedeTroca(R) ? [] : ["t-acel"];
+}
+
+const preso = (botao: string): boolean =>
+  botao === "t-acel" ? tpsPedido() > 0 : presoNaMao(botao === "t-freio" ? "brake" : "clutch");
+
+/** The controls that a race without a teacher lights: what nobody does yet, and what can't wait. */
+export const botoesPedidos = (R: Race): string[] =>
+  daVez(R).filter((botao) => {
+    const chamada = chamadaDoBotao(botao, R);
+    return chamada.endsWith("!") || (chamada !== "" && !preso(botao));
+  });
+
+/** Lights the touch controls that the moment needs, and says what the thumb does with each; the gear lever shifts up too. */
+export function acendeControles(botoes: readonly string[], R: Race): void {
+  for (const botao of UI.querySelectorAll<HTMLElement>(".toque > *")) {
+    const tipos = botao.classList.contains("t-alav") ? ["t-sobe"] : [...botao.classList];
+    const tipo = tipos.find((t) => botoes.includes(t));
+    if (!!tipo !== botao.classList.contains("pedido")) botao.classList.toggle("pedido", !!tipo);
+    // A stylesheet writes it: nobody else would translate it.
+    const chamada = tipo && tr(chamadaDoBotao(tipo, R));
+    if (!chamada) delete botao.dataset["chamada"];
+    else if (botao.dataset["chamada"] !== chamada) botao.dataset["chamada"] = chamada;
+  }
+}
