@@ -44,10 +44,10 @@ export function capoAbertoPatio(car: string, b: Build, n: NotaDoPatio): HTMLElem
     "div",
     { class: "patio-capo" },
     moldura,
+    el("p", null, rotuloMotor(car, b)),
     el(
       "p",
-      null,
-      el("span", null, rotuloMotor(car, b)),
+      { class: "patio-nota" },
       el("span", { class: "chip" }, `${n.cv} cv`),
       el("span", { class: "chip" }, `${n.kg} kg`),
     ),
