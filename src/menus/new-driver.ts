@@ -174,8 +174,9 @@ const dificuldade = (st: Escolhas): HTMLElement | undefined => {
   return seletor && el("div", { class: "campo" }, el("span", null, "Dificuldade"), seletor);
 };
 
+/** Enter starts the story from any field: the phone's key for it says so. */
 const entrada = (id: string, atributos: Atributos): HTMLInputElement =>
-  el("input", { id, autocomplete: "off", spellcheck: "false", ...atributos });
+  el("input", { id, autocomplete: "off", spellcheck: "false", enterkeyhint: "go", ...atributos });
 
 export function renderNovo(): void {
   const st = (renderNovo.st ??= {

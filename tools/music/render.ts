@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { MUS_FAIXAS } from "../../src/audio/music/music-state";
 import { loudness } from "./mix/loudness";
-import { glue, limit } from "./mix/master";
+import { glue, limit, round } from "./mix/master";
 import { reverberate, type Room } from "./mix/room";
 import { musician } from "./playing/band";
 import { Part, type Stretch } from "./playing/part";
@@ -11,7 +11,9 @@ import { decibel, highPass, RATE } from "./sound/filters";
 import { Tape } from "./sound/tape";
 
 export const PIECES = ["titulo", "garagem", "corrida", "cidade", "vitoria", "derrota"] as const;
-export const LOUDNESS = -16;
+const LOUDNESS = -16;
+/** A sting ends a race, and has to be heard over its engines at the music's own gain. */
+const STING_LOUDNESS = -8;
 /** Coding adds a little to peaks: the file itself stays under -1 dB. */
 const CEILING = decibel(-3);
 /** A sting rings for so long, and fades at the end, s. */
@@ -126,9 +128,9 @@ function assemble(intro: Tape, loop: Tape): [Float32Array, Float32Array] {
 }
 
 /** Brings intro and loop to their loudness together; the loop tells how much that takes. */
-function master(tapes: Tape[]): void {
+function master(tapes: Tape[], sting: boolean): void {
   const level = (): void => {
-    const gain = decibel(LOUDNESS - loudness(tapes.at(-1)!.channels));
+    const gain = decibel((sting ? STING_LOUDNESS : LOUDNESS) - loudness(tapes.at(-1)!.channels));
     for (const tape of tapes) tape.scale(gain);
   };
   level();
@@ -139,7 +141,10 @@ function master(tapes: Tape[]): void {
   // Holding peaks down costs a little loudness
   for (let i = 0; i < 3; i++) {
     level();
-    for (const tape of tapes) limit(tape, CEILING);
+    for (const tape of tapes) {
+      if (sting) round(tape);
+      limit(tape, CEILING);
+    }
   }
 }
 
@@ -153,7 +158,7 @@ export function render(name: string): Rendering {
     .map((stretch) => record(stretch, gains))
     .toReversed();
   const tapes = mixes.map((mix) => mix.dry);
-  master(tapes);
+  master(tapes, parts.length === 1);
   const { stems } = mixes.at(-1)!;
   if (tapes.length > 1) {
     const begin = tapes[0].length;

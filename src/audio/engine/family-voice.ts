@@ -9,9 +9,9 @@ const JEITO: Readonly<Record<string, Partial<PerfilDaVoz>>> = {
   // Its grandfather: rattles, and no two cylinders alike.
   fs8: { agudo: 0.39, aspero: 0.28, deseq: 0.13, varC: 0.12, lenta: 0.018, falha: 0.003, Lh: [0.5, 0.36], ch: 0.37, L1: 2, gL1: -0.5, adm: 0.65, admF: 660, tucho: 0.56, batida: 0.4, atrasoC: 0.0009 },
   // Made for the town: soft and even.
-  vhc: { agudo: 0.28, aspero: 0.15, deseq: 0.03, varC: 0.05, lenta: 0.007, ch: 0.05, L1: 2.9, gL1: -0.33, gL2: 0.34, gL3: -0.2, abaf: 590, corpo: [140, 0.7, 0.78], presenca: 3.2, grave: 7.3, adm: 0.6, admF: 470, tucho: 0.3, atrasoC: 0.0002 },
+  vhc: { agudo: 0.28, aspero: 0.15, deseq: 0.03, varC: 0.05, lenta: 0.007, ch: 0.05, L1: 2.9, gL1: -0.33, gL2: 0.34, L3: 0.31, gL3: -0.2, abaf: 590, corpo: [190, 0.7, 0.78], presenca: 3.2, grave: 7.3, adm: 0.6, admF: 470, tucho: 0.3, atrasoC: 0.0002 },
   // Two cams on a small block that rings.
-  c16: { agudo: 0.2, aspero: 0.38, deseq: 0.021, Lh: [0.52, 0.55], ch: 0.33, L1: 1.85, gL1: -0.38, gL2: 0.37, abafC: 620, corpo: [250, 0.54, 0.36], presenca: 3.3, grave: 10, adm: 0.73, admF: 330, uivo: 0.48, tucho: 0.36, atrasoC: 0.0004 },
+  c16: { agudo: 0.2, aspero: 0.38, deseq: 0.021, Lh: [0.52, 0.55], ch: 0.33, L1: 1.95, gL1: -0.38, gL2: 0.37, abafC: 620, corpo: [250, 0.54, 0.36], presenca: 3.3, grave: 10, adm: 0.73, admF: 330, uivo: 0.48, tucho: 0.36, atrasoC: 0.0004 },
   // A full, dark exhaust with a sharp edge.
   tc16: { agudo: 0.37, aspero: 0.068, deseq: 0.14, Lh: [0.62, 0.74], gLh: 0.5, ch: 0.5, L1: 2.3, gL1: -0.34, gL2: 0.35, abaf: 850, abafC: 950, corpo: [110, 0.67, 0.63], presenca: 2, grave: 5, adm: 0.45, admF: 620, uivo: 2.6, tucho: 0.25, atrasoC: 0.0007 },
   // A filter in the exhaust takes the edge that the petrol engine has.

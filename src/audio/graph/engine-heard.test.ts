@@ -52,6 +52,18 @@ test("a car that can't run is silent on it, a customer's runs all the same", () 
   expect(noDino().rpm).toBe(0);
 });
 
+test("behind the line only a wheel that something drives or brakes is heard", () => {
+  const s = carSim(S.cur, S.builds[S.cur], defaultTune(S.cur, S.builds[S.cur]));
+  const canta = (R: Partial<Race>, Troda = 0): number => {
+    Object.assign(s, { smoke: 0.4, x: 300, Troda });
+    poeRace({ s, fase: "fim", dist: 201, ...R } as Race);
+    return motorOuvido().canta;
+  };
+  poeModo("corrida");
+  expect([canta({}), canta({}, 30), canta({ fase: "run", auto: true })]).toEqual([0, 0.4, 0.4]);
+  poeRace(null);
+});
+
 test("a blown engine runs down and falls silent within three seconds; with a broken gearbox it idles on", () => {
   vi.useFakeTimers({ toFake: ["performance"] });
   const s = carSim(S.cur, S.builds[S.cur], defaultTune(S.cur, S.builds[S.cur]));

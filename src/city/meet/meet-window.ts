@@ -132,13 +132,19 @@ function semEncontro(): HTMLElement[] {
 
 let desiste = (): void => {};
 
-/** Whether the crowd has looked at every car. If not, it does between the frames, and the window is drawn again. */
-function jaOlharam(carros: readonly CarroDoEncontro[]): boolean {
+/**
+ * Whether the car in the chosen slot can be shown from close by: one with its hood open has to have its score. The crowd
+ * looks at it first, and then at the others, between the frames.
+ */
+function jaOlharam(carros: readonly CarroDoEncontro[], vaga: number): boolean {
   desiste();
-  if (carros.every(({ nota }) => nota)) return true;
+  const escolhido = carros.find((c) => c.vaga === vaga && c.capo && !c.nota);
   const aqui = (): boolean => janela === "patio";
-  desiste = emFatias(notasEmPartes(carros), () => semDedo(() => aqui() && refresh()), { espera: aqui });
-  return false;
+  const mostra = (): void => semDedo(() => aqui() && refresh());
+  desiste = escolhido
+    ? emFatias(notasEmPartes([escolhido]), mostra, { espera: aqui })
+    : emFatias(notasEmPartes(carros), () => {}, { espera: aqui });
+  return !escolhido;
 }
 
 function comEncontro(P: EstadoDoPatio): HTMLElement[] {
@@ -172,7 +178,7 @@ function comEncontro(P: EstadoDoPatio): HTMLElement[] {
       !fim && painelNoitePatio(P),
     ],
     // How the night went is read first.
-    [fim && painelNoitePatio(P), jaOlharam(carros) && painelVagaPatio(carros, P, patioSel!)],
+    [fim && painelNoitePatio(P), jaOlharam(carros, patioSel!) && painelVagaPatio(carros, P, patioSel!)],
   );
 }
 

@@ -161,6 +161,8 @@ export function silenciaRival(): void {
   VIGIA_RIVAL = undefined;
   if (!VOZ_RIVAL || !VOZ_RIVAL.ligado) return;
   VOZ_RIVAL.ligado = false;
+  // The next car has no pressure to let off.
+  VOZ_RIVAL.boAnt = 0;
   try {
     VOZ_RIVAL.n.port.postMessage({ rpm: 0, vol: 0 });
   } catch {

@@ -233,6 +233,18 @@ describe("settlement", () => {
   });
 });
 
+it("praises no run that never reached the line", () => {
+  const diz = (s: object, dist = 201): string => {
+    corre({ tipo: "treino", dist }, { s: { t201: null, tFim: null, ...s } });
+    return dicaCorrida(race!.s, 0.15);
+  };
+  expect([diz({}), diz({ t201: 9.8 }, 402), diz({ emp: { quebrou: true } })]).toEqual([
+    expect.stringMatching(/^Essa não chegou/),
+    expect.stringMatching(/^Essa não chegou/),
+    expect.stringMatching(/^A frente subiu/),
+  ]);
+});
+
 it("praises no run that lost its time in the gears", () => {
   const diz = (t201: number, rpm: number, rl = rpm, luz = false): string => {
     corre({ tipo: "treino" }, { s: { t201, tFim: null } });

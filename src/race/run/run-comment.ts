@@ -1,7 +1,7 @@
 import { type Race, fmt2, S } from "../../core";
 import { alimInj } from "../../catalogue";
 import { frase } from "../../i18n";
-import { nomeReserv, reservNecessario, type Sim } from "../../sim";
+import { LEN, nomeReserv, reservNecessario, type Sim } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
 import { corrida, race } from "../state";
 import { piorTroca } from "./shift-errors";
@@ -41,6 +41,15 @@ function semReacao({ pneuFora, local }: Race): string {
   return local === "rua"
     ? "Soltou antes do verde. Espera a lâmpada ficar verde."
     : "Soltou antes do verde. Espera a última âmbar apagar.";
+}
+
+/** The car never reached the line, or without a time. */
+function semChegada({ pn, emp }: Sim): string {
+  if (pn?.estourou)
+    return "Pneu estourado acaba com a passada. Olha o desgaste e a pressão dele antes de voltar pra pista.";
+  return emp?.quebrou
+    ? "A frente subiu demais e a suspensão não aguentou a queda. Monta a wheelie bar ou segura a frente no acerto."
+    : "Essa não chegou ao fim. Segura o acelerador no fundo até passar a linha.";
 }
 
 const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
@@ -124,6 +133,8 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (s.broke) return quebrou(s);
   if (R.rolando) return rolando(rt);
   if (rt === null) return semReacao(R);
+  const et = s.tFim ?? (R.dist > LEN + 1 ? null : s.t201);
+  if (et === null) return semChegada(s);
   if (R.escape) return "Freia depois da chegada! A área de escape acaba, e a funilaria cobra.";
   if (R.picoDuty > 0.9) {
     return `Os bicos chegaram a ${Math.round(R.picoDuty * 100)}% de duty: faltou combustível. Bico maior ou menos pressão.`;
@@ -132,8 +143,7 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
   const b = corrida?.bracket;
-  const et = s.tFim ?? s.t201;
-  const noTempo = b && R.rival && et !== null ? perdeuNoTempoCravado(b, R.rival, et, rt) : null;
+  const noTempo = b && R.rival ? perdeuNoTempoCravado(b, R.rival, et, rt) : null;
   if (noTempo) return noTempo;
   const partes = atraso(s, R, rt);
   const porque = porQuePerdeu(partes);

@@ -22,6 +22,13 @@ export function glue(tape: Tape, threshold: number, ratio = 2): void {
   });
 }
 
+/** Rounds peaks off as a driven tape does: what is short and loud takes less room. */
+export function round(tape: Tape): void {
+  tape.each(() => (channel) => {
+    for (let i = 0; i < channel.length; i++) channel[i] = Math.tanh(channel[i]);
+  });
+}
+
 /** Turns down ahead of peaks, so smoothly that no edge is heard. */
 export function limit(tape: Tape, ceiling: number): void {
   const ahead = Math.round(0.003 * RATE);
