@@ -8,7 +8,12 @@ const LIMITES = {
   chamadasDaRede: [200, 1],
   senhaErrada: [10, 900],
   senhaErradaDaRede: [100, 3600],
+  /** Each costs a core some time, also with the right password; who signs in meanwhile waits. By network address. */
+  entradas: [120, 600],
+  senhasNovas: [30, 3600],
   contaNova: [30, 3600],
+  /** Returns from a provider's page: this server then asks there. */
+  voltas: [30, 600],
   /** Answers that tell whether somebody plays here. */
   emailConhecido: [10, 3600],
   carta: [1, 60],

@@ -152,6 +152,8 @@ async function atualizar(p: Portaria, d: Dados<"atualizar">, quem: Visita): Prom
   if (email !== null && !emailOk(email)) throw recusa("email_address_invalid");
   if (agora.convidado && !email) throw recusa("validation_failed");
   if (d.senha !== undefined && !senhaServe(d.senha, email ?? agora.email ?? "")) throw recusa("weak_password");
+  if (d.senha !== undefined && !(await p.limites.gasta("senhasNovas", quem.rede)))
+    throw recusa("over_request_rate_limit");
   // Who only holds the player's unlocked phone must not take the account with it, nor try out passwords.
   if (!agora.convidado && !agora.provou) {
     await usaCodigo(p, { email: agora.email!, tipo: "recovery", codigo: d.codigo ?? "" }, quem);
@@ -219,6 +221,7 @@ export const OPERACOES: Operacoes = {
   },
 
   async entrar(p, d, { rede }) {
+    if (!(await p.limites.gasta("entradas", rede))) throw recusa("over_request_rate_limit");
     const email = limpa(d.email);
     const chaves = [
       ["senhaErrada", `${resumoDe(email)}:${rede}`],

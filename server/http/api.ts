@@ -174,9 +174,10 @@ function rotasDeConta(app: FastifyInstance, b: Balcao): void {
   app.get<Pergunta>(`${CAMINHOS.conta}provedor/:nome`, async ({ params, query }, res) =>
     leva(res, await ida(b, provedores, params.nome, String(query.volta), String(query.desafio))),
   );
-  app.get<Pergunta>(`${CAMINHOS.conta}provedor/:nome/volta`, async ({ params, query }, res) =>
-    leva(res, await volta(b, provedores, params.nome, query)),
-  );
+  app.get<Pergunta>(`${CAMINHOS.conta}provedor/:nome/volta`, async ({ params, query, visita }, res) => {
+    await gasta(b, "voltas", visita.rede);
+    return leva(res, await volta(b, provedores, params.nome, query));
+  });
 }
 
 const avulso = v.object({ canal: v.string(), evento: v.string(), dados: v.record(v.string(), v.unknown()) });
