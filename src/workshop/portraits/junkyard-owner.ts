@@ -73,15 +73,24 @@ export type FalaGiovani = keyof typeof FALAS_GIOVANI;
 
 const ehFala = (tipo: string): tipo is FalaGiovani => Object.hasOwn(FALAS_GIOVANI, tipo);
 
-/** The same key always gets the same line. */
-export function fraseGiovani(tipo: string, chave: string): string {
+/** The same key always gets the same line; `depois`: one of those that follow it. */
+export function fraseGiovani(tipo: string, chave: string, depois = 0): string {
   const falas: readonly string[] = FALAS_GIOVANI[ehFala(tipo) ? tipo : "patio"];
-  return falas[hashTxt(chave) % falas.length].replace(/\{(.*)\|(.*)\}/, (_, ele, ela) => oa(ele, ela));
+  return falas[(hashTxt(chave) + depois) % falas.length].replace(/\{(.*)\|(.*)\}/, (_, ele, ela) => oa(ele, ela));
 }
 
-/** What he says of the thing at place `i` of the yard, until the next yard comes. */
-const doPatio = (tipo: FalaGiovani, letra: string, i: number, qual: string): string =>
-  fraseGiovani(tipo, [letra, S.desm?.dia ?? 0, i, qual].join("|"));
+/** What he says of the things of the yard, until the next yard comes: nobody tells a joke twice in a row. */
+function falasDoPatio<T>(letra: string, coisas: readonly T[], tipoDe: (coisa: T) => FalaGiovani): Map<T, string> {
+  const ditas = new Map<FalaGiovani, number>();
+  return new Map(
+    coisas.map((coisa) => {
+      const tipo = tipoDe(coisa);
+      const n = ditas.get(tipo) ?? 0;
+      ditas.set(tipo, n + 1);
+      return [coisa, fraseGiovani(tipo, [letra, S.desm?.dia ?? 0].join("|"), n)];
+    }),
+  );
+}
 
 const tipoPecaGiovani = (cond: number): FalaGiovani => (cond >= 85 ? "pecaBoa" : cond >= 72 ? "pecaMedia" : "pecaRuim");
 
@@ -100,12 +109,14 @@ function tipoCarroGiovani({ falta, quebrado, cond, b }: CarroUsado): FalaGiovani
   return !falta.length && estado >= 0.62 && motor >= 64 ? "carroBom" : "carroMedio";
 }
 
-export const falaPecaGiovani = (item: ItemDesmanche, i: number): string =>
-  doPatio(tipoPecaGiovani(item.cond), "p", i, item.pid);
+export const falasDasPecas = (itens: readonly ItemDesmanche[]): Map<ItemDesmanche, string> =>
+  falasDoPatio("p", itens, ({ cond }) => tipoPecaGiovani(cond));
 
-export const falaMotorGiovani = (m: MotorUsado, i: number): string => doPatio(tipoMotorGiovani(m), "m", i, m.fam);
+export const falasDosMotores = (motores: readonly MotorUsado[]): Map<MotorUsado, string> =>
+  falasDoPatio("m", motores, tipoMotorGiovani);
 
-export const falaCarroGiovani = (c: CarroUsado, i: number): string => doPatio(tipoCarroGiovani(c), "c", i, c.id);
+export const falasDosCarros = (carros: readonly CarroUsado[]): Map<CarroUsado, string> =>
+  falasDoPatio("c", carros, tipoCarroGiovani);
 
 export const linhaGiovani = (fala: string): HTMLElement =>
   el("small", { class: "fala-giovani" }, el("b", null, "Giovani: "), `“${fala}”`);

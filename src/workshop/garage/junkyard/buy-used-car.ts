@@ -3,7 +3,6 @@ import { CARS, part, rotuloFamilia } from "../../../catalogue";
 import { arredonda, ganchos, S, brl } from "../../../core";
 import { el } from "../../../platform";
 import { avisoPersonagem } from "../../portraits/portrait-notice";
-import { falaCarroGiovani } from "../../portraits/junkyard-owner";
 import { pagar, salvar, tuneOf, type Unidade, vagasGaragem } from "../../../save";
 import { modal, toast } from "../../../shell";
 import { depoisDaCompra, entraNaGaragem, ganhaRodas, notaDeUso, registraCompraCarro } from "../car-purchase";
@@ -46,7 +45,7 @@ export function levaCarroUsado(oferta: CarroUsado): Unidade | null {
   return id;
 }
 
-function corpoDaCompra(oferta: CarroUsado, i: number): HTMLElement {
+function corpoDaCompra(oferta: CarroUsado, fala: string): HTMLElement {
   const { preco, km, b, falta, quebrado } = oferta;
   const aviso = (tom: string, titulo: string, texto: string): HTMLElement =>
     el(
@@ -58,7 +57,7 @@ function corpoDaCompra(oferta: CarroUsado, i: number): HTMLElement {
   return el(
     "div",
     { class: "pilha" },
-    avisoPersonagem("giovani", "Giovani", `“${falaCarroGiovani(oferta, i)}”`),
+    avisoPersonagem("giovani", "Giovani", `“${fala}”`),
     el("p", null, `${brl(preco)} · ${km} mil km · ${nomeDaTinta(b.paint)}.`),
     falta.length
       ? aviso("al", "Falta", `${enumera(falta.map(nomeDaFalta))}. Você monta na Oficina antes de andar.`)
@@ -68,8 +67,8 @@ function corpoDaCompra(oferta: CarroUsado, i: number): HTMLElement {
   );
 }
 
-/** Asks before a used car is bought; `i`: its place in the yard. */
-export function comprarUsado(oferta: CarroUsado, i: number): void {
+/** Asks before a used car is bought; `fala`: what Giovani says of it. */
+export function comprarUsado(oferta: CarroUsado, fala: string): void {
   const { nome } = CARS[oferta.id];
   if (!carroLiberado(oferta.id)) {
     toast(`O ${nome} ainda não está à venda.`, "pe");
@@ -87,7 +86,7 @@ export function comprarUsado(oferta: CarroUsado, i: number): void {
     toast(`${nome} na garagem${falta && `. ${falta}: monte na Oficina.`}`, "ok");
     depoisDaCompra("desmanche", { aba: "carros" });
   };
-  modal(`Levar o ${nome} ${oferta.ano}?`, corpoDaCompra(oferta, i), [
+  modal(`Levar o ${nome} ${oferta.ano}?`, corpoDaCompra(oferta, fala), [
     { t: "Cancelar" },
     { t: "Pagar", valor: brl(oferta.preco), pri: true, fn: leva },
   ]);

@@ -2,7 +2,7 @@ import { vistaDoCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
 import { el } from "../../../platform";
 import { S, brl } from "../../../core";
-import { falaCarroGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
+import { falasDosCarros, linhaGiovani } from "../../portraits/junkyard-owner";
 import { textoVagas } from "../../../save";
 import { textoCurto } from "../../../shell";
 import { botao } from "../../panels/notice";
@@ -25,15 +25,15 @@ function desgaste({ km, cond, falta }: CarroUsado): string {
     .join(" · ");
 }
 
-function botaoComprar(oferta: CarroUsado, i: number): HTMLElement {
+function botaoComprar(oferta: CarroUsado, fala: string): HTMLElement {
   if (oferta.vendido) return el("span", { class: "chip" }, "Vendido");
   const cheia = garagemCheia();
-  return botao(cheia ? "Sem vaga na garagem" : "Comprar", () => comprarUsado(oferta, i), {
+  return botao(cheia ? "Sem vaga na garagem" : "Comprar", () => comprarUsado(oferta, fala), {
     parado: !cheia && S.money < oferta.preco,
   });
 }
 
-function cartao(oferta: CarroUsado, i: number): HTMLElement {
+function cartao(oferta: CarroUsado, fala: string): HTMLElement {
   const { id, b, falta, quebrado, ano, preco, vendido } = oferta;
   const vemCom = resumoUsado(oferta);
   return el(
@@ -50,15 +50,16 @@ function cartao(oferta: CarroUsado, i: number): HTMLElement {
         ? falta.map((k) => el("span", { class: "chip pe" }, `Sem ${nomeDaFalta(k).toLowerCase()}`))
         : el("span", { class: "chip ok" }, "Completo"),
       quebrado && el("span", { class: "chip pe" }, "Motor batendo"),
-      !vendido && linhaGiovani(falaCarroGiovani(oferta, i)),
+      !vendido && linhaGiovani(fala),
     ),
-    el("div", { class: "usado-compra" }, el("b", { class: "num" }, brl(preco)), botaoComprar(oferta, i)),
+    el("div", { class: "usado-compra" }, el("b", { class: "num" }, brl(preco)), botaoComprar(oferta, fala)),
   );
 }
 
 /** The scrapyard's cars. */
-export const renderCarrosDesmanche = (patio: Patio): HTMLElement =>
-  el(
+export function renderCarrosDesmanche({ carros }: Patio): HTMLElement {
+  const falas = falasDosCarros(carros.filter(({ id }) => carroLiberado(id)));
+  return el(
     "div",
     { class: "pilha" },
     textoCurto(
@@ -66,5 +67,6 @@ export const renderCarrosDesmanche = (patio: Patio): HTMLElement =>
         `Você compra, leva para a garagem e monta. Garagem: ${textoVagas()}.`,
     ),
     cardCarcacaFantasma(),
-    patio.carros.map((oferta, i) => carroLiberado(oferta.id) && cartao(oferta, i)),
+    [...falas].map(([oferta, fala]) => cartao(oferta, fala)),
   );
+}

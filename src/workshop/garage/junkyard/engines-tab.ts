@@ -2,7 +2,7 @@ import { carroPronto } from "../../../art";
 import { CARS, motorDeFam, podeReceber } from "../../../catalogue";
 import { el } from "../../../platform";
 import { ganchos, modeloDe, S, brl } from "../../../core";
-import { falaMotorGiovani, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
+import { falasDosMotores, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { condMotor, motoresTidos, nomeMotor, pagar, salvar, uidMotor } from "../../../save";
 import { refresh, textoCurto, toast } from "../../../shell";
 import { botao } from "../../panels/notice";
@@ -45,7 +45,7 @@ function cabeNo(fam: string): HTMLElement {
   return linha;
 }
 
-function linha(m: MotorUsado, i: number, efeito: HTMLElement | undefined): HTMLElement {
+function linha(m: MotorUsado, fala: string, efeito: HTMLElement | undefined): HTMLElement {
   const ficha = [
     fichaMotorTxt(motorDeFam(m.fam), m.cabecote),
     `condição ${condMotor(m)}%`,
@@ -63,7 +63,7 @@ function linha(m: MotorUsado, i: number, efeito: HTMLElement | undefined): HTMLE
       el("small", null, ficha.filter(Boolean).join(" · ")),
       cabeNo(m.fam),
       efeito,
-      !m.vendido && linhaGiovani(falaMotorGiovani(m, i)),
+      !m.vendido && linhaGiovani(fala),
     ),
     m.vendido
       ? el("span", { class: "chip" }, "Vendido")
@@ -78,7 +78,7 @@ export function renderMotoresDesmanche({ motores }: Patio): HTMLElement {
   const lista = el(
     "div",
     { class: "lista" },
-    motores.map((m, i) => linha(m, i, efeitos.get(m)?.linha)),
+    [...falasDosMotores(motores)].map(([m, fala]) => linha(m, fala, efeitos.get(m)?.linha)),
   );
   contaEfeitos([...efeitos.values()], lista);
   return el(

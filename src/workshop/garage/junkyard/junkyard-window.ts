@@ -2,7 +2,7 @@ import { CARS, CAT_NOME, type Peca } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
 import { ganchos, S, brl } from "../../../core";
 import { avisoPersonagem } from "../../portraits/portrait-notice";
-import { FALAS_GIOVANI, falaPecaGiovani, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
+import { FALAS_GIOVANI, falasDasPecas, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { type ItemDesmanche, pagar, receberItem, salvar } from "../../../save";
 import { barraDeAbas, janelaArgs, refresh, textoCurto, toast, mostraCaixa } from "../../../shell";
 import { compativel } from "../../fit/suitability";
@@ -45,7 +45,8 @@ interface PecaNoPatio {
   cat: string;
   p: Peca;
   item: ItemDesmanche;
-  i: number;
+  /** What Giovani says of it. */
+  fala: string;
 }
 
 /** What a part does, and the power that it would add to the current car: it is paid with one press. */
@@ -62,7 +63,7 @@ function oQueTraz({ cat, p }: PecaNoPatio): HTMLElement {
 }
 
 function linha(peca: PecaNoPatio): HTMLElement {
-  const { cat, p, item, i } = peca;
+  const { cat, p, item, fala } = peca;
   const recusa = cat === "carretinha" ? null : compativel(S.cur, cat, p);
   const classes = ["linha usado", recusa && "nao-serve", item.vendida && "vendido"];
   return el(
@@ -75,7 +76,7 @@ function linha(peca: PecaNoPatio): HTMLElement {
       el("b", null, p.nome),
       el("small", null, `${CAT_NOME[cat] ?? cat} · nova ${brl(p.preco)}`, recusa && ` · ${recusa}`),
       !item.vendida && oQueTraz(peca),
-      !item.vendida && linhaGiovani(falaPecaGiovani(item, i)),
+      !item.vendida && linhaGiovani(fala),
     ),
     medidorCond(item.cond),
     item.vendida
@@ -89,9 +90,10 @@ function linha(peca: PecaNoPatio): HTMLElement {
 }
 
 function pecas(patio: Patio): Filho {
-  const itens = patio.itens.flatMap((item, i): PecaNoPatio[] => {
+  const falas = falasDasPecas(patio.itens);
+  const itens = patio.itens.flatMap((item): PecaNoPatio[] => {
     const p = pecaDoPatio(item);
-    return p ? [{ cat: item.cat, p, item, i }] : [];
+    return p ? [{ cat: item.cat, p, item, fala: falas.get(item)! }] : [];
   });
   const { lista, barra } = filtroPecas("desm", itens);
   return [
