@@ -1,7 +1,9 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
+import { novidadesDemais } from "./old-browsers.ts";
 
-// A room imports only from those above it in the table of ARCHITECTURE.md. Names every import that points up.
+// Names what breaks the house. A room imports only from those above it in the table of ARCHITECTURE.md; and with the folder
+// of a built game behind it: what the oldest browsers that the game promises could neither read nor do.
 
 const raiz = join(import.meta.dirname, "..");
 const tabela = readFileSync(join(raiz, "ARCHITECTURE.md"), "utf8").split("\n## Rules")[0];
@@ -27,5 +29,12 @@ for (const item of readdirSync(join(raiz, "src"), { recursive: true, withFileTyp
 const unicas = [...new Set(faltas)].sort();
 if (unicas.length) {
   console.error(`These imports point up the ladder of ARCHITECTURE.md:\n${unicas.join("\n")}\n${unicas.length} in all`);
+  process.exitCode = 1;
+}
+
+for (const pasta of process.argv.slice(2)) {
+  const novas = novidadesDemais(pasta);
+  if (!novas.length) continue;
+  console.error(`Chrome 70 or Safari 15 don't know this in ${pasta}:\n${novas.join("\n")}`);
   process.exitCode = 1;
 }

@@ -1,11 +1,11 @@
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
-import { build } from "esbuild";
 import type { Plugin } from "vite";
 import type { ListaDeArquivos } from "../src/platform/offline/file-list.ts";
 import { figurasDoPacote } from "./art-pack.ts";
 import { configDaCompilacao } from "./build-settings.ts";
+import { scriptDeThread } from "./thread-script.ts";
 
 const ARQUIVO = "sw.js";
 /** The phone app's own page, and fonts for browsers too old for a cache worker. */
@@ -46,17 +46,10 @@ export function scriptSemRede(): Plugin {
     },
     async closeBundle(falha) {
       if (falha) return;
-      const { outputFiles } = await build({
-        entryPoints: ["src/platform/offline/cache-worker.ts"],
-        bundle: true,
-        write: false,
-        format: "iife",
-        target: "chrome70",
-        minify: true,
-        define: { PRECACHE: JSON.stringify(emObras ? null : listaDeArquivos(pasta)) },
-        charset: "utf8",
+      const codigo = await scriptDeThread("src/platform/offline/cache-worker.ts", {
+        PRECACHE: JSON.stringify(emObras ? null : listaDeArquivos(pasta)),
       });
-      writeFileSync(join(pasta, ARQUIVO), outputFiles[0].text);
+      writeFileSync(join(pasta, ARQUIVO), codigo);
     },
   };
 }

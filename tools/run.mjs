@@ -116,6 +116,7 @@ const commands = {
     unit([]);
     await postgresTests();
     await built;
+    tsx("tools/house.ts", ["dist"]);
     run(bin("vitest"), ["run", "--project", "browser", ...args]);
   },
   shots(args) {

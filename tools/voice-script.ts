@@ -1,22 +1,9 @@
-import { build } from "esbuild";
 import type { Plugin } from "vite";
+import { scriptDeThread } from "./thread-script.ts";
 
 const ARQUIVO = "engine-voice.js";
 
-async function monta(): Promise<string> {
-  const { outputFiles } = await build({
-    entryPoints: ["src/audio/voice/worklet.ts"],
-    bundle: true,
-    write: false,
-    format: "iife",
-    target: "chrome70",
-    minify: true,
-    // Plain assignments: the old target would define each field by a call.
-    tsconfigRaw: { compilerOptions: { useDefineForClassFields: false } },
-    charset: "utf8",
-  });
-  return outputFiles[0].text;
-}
+const monta = (): Promise<string> => scriptDeThread("src/audio/voice/worklet.ts");
 
 /** The engine voice runs on the audio thread, which loads a file of its own: it lies beside the page. */
 export function scriptDaVoz(): Plugin {

@@ -3,10 +3,19 @@ import type { Build } from "./records";
 /** Stands for a stretch of time in which no build changes; null: any may. */
 let firmes: object | null = null;
 
+/** A bare object for each stretch: what is kept under a build would else keep the whole race, with the place that it painted. */
+const MARCAS = new WeakMap<object, object>();
+
+function marcaDe(trecho: object): object {
+  const marca = MARCAS.get(trecho) ?? {};
+  MARCAS.set(trecho, marca);
+  return marca;
+}
+
 /** While `faz` runs every build is what it was in earlier calls with the same `trecho`. */
 export function comBuildsFirmes(trecho: object | null, faz: () => void): void {
   const antes = firmes;
-  firmes = trecho;
+  firmes = trecho && marcaDe(trecho);
   try {
     faz();
   } finally {
@@ -15,7 +24,7 @@ export function comBuildsFirmes(trecho: object | null, faz: () => void): void {
 }
 
 interface Feito<D, V> {
-  trecho: object;
+  marca: object;
   id: string;
   b: Build;
   dono: D | undefined;
@@ -30,9 +39,9 @@ export function porBuild<V, D extends object | null = null>(
   return (id, b, dono) => {
     if (!firmes) return faz(id, b, dono);
     const feito = feitos.get(dono ?? b);
-    if (feito && feito.trecho === firmes && feito.id === id && feito.b === b && feito.dono === dono) return feito.v;
+    if (feito && feito.marca === firmes && feito.id === id && feito.b === b && feito.dono === dono) return feito.v;
     const v = faz(id, b, dono);
-    feitos.set(dono ?? b, { trecho: firmes, id, b, dono, v });
+    feitos.set(dono ?? b, { marca: firmes, id, b, dono, v });
     return v;
   };
 }

@@ -67,7 +67,7 @@ const LONGO = 80;
 const DE_UMA_VEZ = 250;
 /** A number after # is a driver's: "Motor #77" is a name. */
 const NUMEROS =
-  /^((?:[\d.,+−≈%°ªº×/-]+ +)*)(\D.*?)((?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
+  /^((?:[\d.,+−≈%°ªº×/-]+ +)*)(\D.*?)((?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]*\d (?:s|m|cv|kg|km\/h))?)$/;
 const ASPAS = /^“([^“”]+)”$/;
 
 const ORDINAIS = new Intl.PluralRules("en", { type: "ordinal" });
@@ -208,7 +208,12 @@ export class Dicionario {
 
   private porEntradas(texto: string): string | null {
     if (texto.includes(JUNTO))
-      return this.traduz(texto.replaceAll(JUNTO, " "))?.replace(/(?<=R\$) | (?=· )/g, JUNTO) ?? null;
+      return (
+        this.traduz(texto.replaceAll(JUNTO, " "))?.replace(
+          /(R\$)? (?=· )|(R\$) /g,
+          (_, a = "", b = "") => a + b + JUNTO,
+        ) ?? null
+      );
     return entreEspacos(
       texto,
       (meio) =>

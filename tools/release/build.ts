@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { comAjustes, type Configuracao } from "../../src/core/config.ts";
 import { lerAjustes } from "../build-settings.ts";
 import { listaDeArquivos } from "../offline-script.ts";
+import { novidadesDemais } from "../old-browsers.ts";
 
 const PROJETO = join(import.meta.dirname, "../..");
 
@@ -39,6 +40,8 @@ export async function jogoCompilado(ajustes: Configuracao, modo = "production"):
   const pasta = join(base, "jogo");
   try {
     await compila(pasta, ajustes, modo);
+    const novas = novidadesDemais(pasta);
+    if (novas.length) throw new Error(`Nem todo navegador prometido lê esta versão:\n${novas.join("\n")}`);
     const nomes = [...listaDeArquivos(pasta).arquivos.map(([nome]) => nome), PAGINA_DO_APP];
     return {
       arquivos: Object.fromEntries(nomes.map((nome) => [nome, readFileSync(join(pasta, nome))])),

@@ -100,7 +100,7 @@ function clona(v: unknown, vistos: Map<object, unknown>): unknown {
   return c;
 }
 
-function objetos(w: Window): void {
+function objetos(global: object | undefined): void {
   // No hasOwnProperty here: the linter turns it into the very operation that is missing.
   poe(Object, "hasOwn", (o: object, k: string) => Object.getOwnPropertyDescriptor(o, k) !== undefined);
   poe(Object, "fromEntries", (pares: Iterable<[string, unknown]>) => {
@@ -110,10 +110,10 @@ function objetos(w: Window): void {
     });
     return o;
   });
-  poe(w, "structuredClone", (v: unknown) => clona(v, new Map()));
+  poe(global, "structuredClone", (v: unknown) => clona(v, new Map()));
 }
 
-function promessas(w: Window): void {
+function promessas(global: object | undefined): void {
   poe(Promise, "allSettled", (lista: Iterable<unknown>) =>
     Promise.all(
       Array.from(lista).map((p) =>
@@ -124,13 +124,12 @@ function promessas(w: Window): void {
       ),
     ),
   );
-  poe(w, "queueMicrotask", (fn: () => void) => {
+  poe(global, "queueMicrotask", (fn: () => void) => {
     Promise.resolve().then(fn);
   });
 }
 
-function pagina(w: Window): void {
-  poe(w, "globalThis", w);
+function pagina(): void {
   poe(typeof Element === "function" ? Element.prototype : undefined, "replaceChildren", function (this: Element) {
     this.textContent = "";
     this.append.apply(this, copia(arguments) as Node[]);
@@ -143,10 +142,16 @@ function pagina(w: Window): void {
   });
 }
 
-export function completaOperacoes(w: Window): void {
+/** The language alone: threads beside the page lack the same. The audio thread has no name for its global object. */
+export function completaLinguagem(global?: object): void {
+  poe(global, "globalThis", global);
   listas();
   textos();
-  objetos(w);
-  promessas(w);
-  pagina(w);
+  objetos(global);
+  promessas(global);
+}
+
+export function completaOperacoes(w: Window): void {
+  completaLinguagem(w);
+  pagina();
 }
