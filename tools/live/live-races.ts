@@ -30,13 +30,18 @@ function cena(semente: number): Cena {
   return { tempo, sorte, piloto };
 }
 
-/** Several start on one tree. */
-export async function umaRodada(semente: number, linhas: readonly Linha[]): Promise<PilotoVirtual[]> {
-  const { tempo, piloto } = cena(semente);
+/** Several start on one tree. `quedas`: breaks of some lines, ms, at any moment of the heat. */
+export async function umaRodada(
+  semente: number,
+  linhas: readonly Linha[],
+  quedas: readonly number[] = [],
+): Promise<PilotoVirtual[]> {
+  const { tempo, sorte, piloto } = cena(semente);
   const contas = linhas.map((_, i) => `p${i}`);
   const pilotos = linhas.map((linha, i) => piloto(contas[i], linha));
   for (const [i, p] of pilotos.entries())
     tempo.em(i * 100, () => p.correRodada({ id: "sala", codigo: "K7M2Q", local: "pista" }, "p0", contas));
+  for (const [i, dura] of quedas.entries()) tempo.em(5000 + 60_000 * sorte(), () => pilotos[i].linhaCai(dura));
   await tempo.corre(5 * 60_000);
   return pilotos;
 }
@@ -155,6 +160,21 @@ export async function salasRompidas(salas: number): Promise<Rompidas> {
       if (p.vencedor === a.conta && q?.vencedor === b.conta) r.doisVencedores++;
       if (p.motivo === "conexao" && (!q || q.motivo === "conexao")) r.semValor++;
     }
+  }
+  return r;
+}
+
+/** Heats of 2 to 8 in which up to three lines break for 1 to 60 s: those with two winners, and those that never end. */
+export async function rodadasRompidas(rodadas: number): Promise<{ doisVencedores: number; presos: number }> {
+  const r = { doisVencedores: 0, presos: 0 };
+  const sorte = rng(52);
+  for (let i = 1; i <= rodadas; i++) {
+    const linha = { atraso: 10 + 90 * sorte(), jitter: 20, perde: 0, entreQuedas: 0, queda: 0, recupera: true };
+    const linhas = Array.from({ length: 2 + (i % 7) }, () => linha);
+    const quedas = linhas.slice(0, 1 + (i % 3)).map(() => 1000 + 59_000 * sorte());
+    const pilotos = await umaRodada(i, linhas, quedas);
+    if (pilotos.some((p) => p.st)) r.presos++;
+    if (pilotos.filter((p) => p.passadas.some(({ vencedor }) => vencedor === p.conta)).length > 1) r.doisVencedores++;
   }
   return r;
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { BOA, comparaSalas, RUIM, salasRompidas, umaRodada } from "../../../tools/live/live-races";
+import { BOA, comparaSalas, RUIM, rodadasRompidas, salasRompidas, umaRodada } from "../../../tools/live/live-races";
 
 // Thousands of them by hand: npx tsx tools/live/run.ts 5000
 describe("live races between two devices", () => {
@@ -26,6 +26,7 @@ describe("live races between two devices", () => {
       expect(pilotos.every((p) => !p.st && p.passadas.length === 1)).toBe(true);
       expect(new Set(pilotos.map((p) => p.passadas[0].vencedor)).size).toBe(1);
     }
+    expect(await rodadasRompidas(20)).toEqual({ doisVencedores: 0, presos: 0 });
   });
 
   it("turn green on both devices at once", async () => {

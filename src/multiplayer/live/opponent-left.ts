@@ -16,7 +16,7 @@ const serieAberta = (st: EstadoRacha): boolean =>
 async function woSerie(st: EstadoRacha, rodada: number): Promise<string | null> {
   const grava = serieWo(st, rodada);
   const dono = await donoDaSerie(st, true);
-  if (dono === st.eu) grava();
+  if (dono === st.eu) void grava();
   return dono;
 }
 

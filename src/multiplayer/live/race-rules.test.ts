@@ -5,6 +5,7 @@ import { anotaPong } from "./clock-sync";
 import { novoEstado } from "./create";
 import { oponenteNovo, presenca, recebeOi } from "./hello";
 import { oponenteSaiu } from "./opponent-left";
+import { serieWo } from "./record";
 import { decide, resultadoDe } from "./results";
 import { manda, mandaFila } from "./send";
 import { recebeLargada } from "./start";
@@ -92,6 +93,20 @@ describe("a room", () => {
     const oi = { k: "oi", de: "bia", apelido: "Bia", numero: 1, carro: "fernao" } as const;
     for (let i = 0; i < 40; i++) recebeOi(st, oi);
     expect(enviadas.filter((m) => m.k === "oi").length).toBeLessThan(10);
+  });
+});
+
+describe("a series that the other gave up", () => {
+  it("has its row, also when the server gives its number only at the second asking", async () => {
+    const { st, mundo } = sala();
+    const [gravados, numeros] = [[] as object[], [null, 12]];
+    Object.assign(mundo, {
+      ...{ meuCarro: () => "fernao", grava: (r: object) => gravados.push(r) },
+      depois: (_: number, faz: () => void) => faz(),
+      proximaRodada: async () => numeros.shift(),
+    });
+    await serieWo(Object.assign(st, { grupo: {} }), 3)();
+    expect(gravados).toMatchObject([{ rodada: 12, wo: true, venceu: true, et: null }]);
   });
 });
 

@@ -57,7 +57,7 @@ async function numeroNovo({ mundo, sala }: EstadoRacha): Promise<number | null> 
 }
 
 /** A series that the other gave up has a row of its own, written on call. In a group room the server numbers it. */
-export function serieWo(st: EstadoRacha, rodada: number): () => void {
+export function serieWo(st: EstadoRacha, rodada: number): () => Promise<void> {
   const r: ResultadoDoRacha = {
     eu: null,
     ele: null,
