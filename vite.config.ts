@@ -48,6 +48,8 @@ export default defineConfig({
           include: ["src/**/*.test.ts", "tools/**/*.test.ts"],
           environment: "node",
           testTimeout: 30_000,
+          // Some ask a database, which the first of them has to make.
+          hookTimeout: 60_000,
         },
       },
       {
