@@ -68,7 +68,12 @@ export const SALA: MundoDaSala = {
     if (!temJogo()) return "Comece um jogo para ter um carro.";
     return impedeCorrer(S.cur) ?? (forca ? motivo201(S.cur) : null);
   },
-  entretido: () => (!estaOcupado() || corrida?.online ? null : corridaAberta() ? "corrida" : "outra coisa"),
+  entretido() {
+    // Somebody else has signed in since, and the room is about to be left.
+    if (ESTADO.usuario?.id !== SALA.st?.eu) return "outra coisa";
+    if (!estaOcupado() || corrida?.online) return null;
+    return corridaAberta() ? "corrida" : "outra coisa";
+  },
   janelaAberta: aberta,
 
   abreJanela: () => abrirOnline("racha"),

@@ -20,11 +20,16 @@ export const progressoSemGravar = (): boolean => !!S && semGravar;
 export const jogoIlegivel = (): boolean => !S && store.tem(SLOT);
 
 /** Writes the game into the active profile. False when nothing was written: the game goes on in memory. */
-export function salvar(): boolean {
+export const salvar = (): boolean => grava(false);
+
+/** The same for what the account brings by itself, also at a title. */
+export const salvarDaConta = (): boolean => grava(modo === "titulo");
+
+function grava(semJogar: boolean): boolean {
   if (!S || preparando) return false;
   ganchos.normQuebraCambio?.(S);
   S.salvoEm = Date.now();
-  if (modo === "titulo") store.set(DO_TITULO, S.salvoEm);
+  if (semJogar) store.set(DO_TITULO, S.salvoEm);
   const gravou = store.set(SLOT, S);
   if (gravou) {
     store.set("nuvem_local_em", S.salvoEm);

@@ -1,6 +1,6 @@
 import { type Ganchos, ganchos, milhar, RQ_CONFIG, S } from "../../core";
 import { ehRegistro } from "../../core/kinds";
-import { salvar } from "../../save";
+import { salvarDaConta } from "../../save";
 import { modo, refresh, semDedo, toast } from "../../shell";
 import { diamantes } from "../wallet/diamonds";
 import { idJogo, idNoServidor } from "./save-id";
@@ -80,7 +80,7 @@ async function liga(q: Quem, { id }: Direito): Promise<boolean> {
   if (!marcado) {
     const D = doSave();
     D.ligando = [...(D.ligando ?? []), id];
-    if (!salvar()) {
+    if (!salvarDaConta()) {
       D.ligando.pop();
       return false;
     }
@@ -105,7 +105,7 @@ async function recebe(q: Quem, d: Direito): Promise<string | null> {
   }
   const texto = aplicar(d);
   doSave().aplicados.push(d.id);
-  if (unico) salvar();
+  if (unico) salvarDaConta();
   return texto;
 }
 
@@ -126,7 +126,7 @@ async function sincronizaAgora({ quieto }: { quieto?: boolean }): Promise<Result
       recebeu = true;
       if (texto) novos.push(texto);
     }
-    if (doSave().aplicados.length > antes) salvar();
+    if (doSave().aplicados.length > antes) salvarDaConta();
     if (recebeu) conta(novos, quieto);
     return { ok: true, novos };
   } catch (e) {

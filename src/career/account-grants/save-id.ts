@@ -1,5 +1,5 @@
 import { RQ_CONFIG, S } from "../../core";
-import { salvar } from "../../save";
+import { salvarDaConta } from "../../save";
 
 declare module "../../core/records" {
   interface Save {
@@ -24,7 +24,7 @@ function sorteia(): Uint8Array {
 export function idJogo(): string {
   if (!VALIDO.test(S.idJogo ?? "")) {
     S.idJogo = `j-${Array.from(sorteia(), (n) => n.toString(16).padStart(2, "0")).join("")}`;
-    salvar();
+    salvarDaConta();
   }
   return S.idJogo!;
 }

@@ -5,7 +5,7 @@ import { abreBilhete, semAposta } from "../../events";
 import { bloqueiaEntrada, deixaNaPista, mediaReacao, preparoDe } from "../../race";
 import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
 import { buildOf, pagar, salvar } from "../../save";
-import { daqui, modal, modo, toast } from "../../shell";
+import { daqui, modal, modo, semDedo, toast } from "../../shell";
 import { type ArEChao, type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../characters";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
@@ -155,7 +155,8 @@ export function entrarCircuito(fase: string, vaga: Vaga): void {
   let quer: (() => boolean) | null = null;
   const vai = (): void => {
     // Meanwhile the player may have gone elsewhere.
-    if (rival && quer?.()) correCircuito(F, vaga, rival);
+    const [r, aqui] = [rival, quer];
+    if (r && aqui) semDedo(() => aqui() && correCircuito(F, vaga, r));
   };
   // The car is set up while the player reads about it.
   emFatias(

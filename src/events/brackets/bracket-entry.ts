@@ -1,5 +1,5 @@
 import { emFatias } from "../../core";
-import { abrir, daqui, toast } from "../../shell";
+import { abrir, daqui, semDedo, toast } from "../../shell";
 import { iniciarElim, meuTempoEmPartes } from "./bracket-draw";
 import { type DefElim, elimEmCurso } from "./bracket-record";
 
@@ -29,13 +29,14 @@ export function montaElim(def: Generator<void, DefElim>, paga: () => boolean, de
   const aqui = daqui();
   emFatias(
     comMeuTempo(def),
-    (r) => {
-      montando = false;
-      // Meanwhile the player may have gone elsewhere, or entered another one.
-      if (!aqui() || elimEmCurso() || !paga()) return;
-      iniciarElim(r.def, r.eu);
-      depois();
-    },
+    (r) =>
+      semDedo(() => {
+        montando = false;
+        // Meanwhile the player may have gone elsewhere, or entered another one.
+        if (!aqui() || elimEmCurso() || !paga()) return;
+        iniciarElim(r.def, r.eu);
+        depois();
+      }),
     {
       falhou: () => {
         montando = false;

@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { emFatias, S, RQErro, brl } from "../../core";
 import { pagar, categoriaCarro } from "../../save";
-import { abrir, daqui, modal, toast } from "../../shell";
+import { abrir, daqui, modal, semDedo, toast } from "../../shell";
 import { montarEventoGc, preparaCampoGc } from "./field";
 import { vistoriaAgora } from "./inspection";
 import { avisaEnquanto } from "./notice";
@@ -75,6 +75,7 @@ async function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean, ca
   const para = avisaEnquanto("Montando o evento: inscritos e vistoria dos adversários…");
   try {
     const indice = await campo;
+    await new Promise<void>(semDedo);
     // Meanwhile the player may have gone elsewhere, spent the money or changed the car.
     if (!aqui() || gcSave()!.ev || situacaoGc(ano, d) !== "aberto") return;
     if (S.money < total || catNoEvento(d) !== cat) {

@@ -1,6 +1,6 @@
 import { emFatias, ganchos } from "../../core";
 import { salvar } from "../../save";
-import { daqui, modal, refresh, toast } from "../../shell";
+import { daqui, modal, refresh, semDedo, toast } from "../../shell";
 import { abreBilhete } from "../story/story-ticket";
 import { montaChaveGc, nomeDaRodada, proximaLutaGc, registraLutaGc, tamanhoDaChave } from "./bracket";
 import { nomePilotoGc, pilotoGc } from "./field";
@@ -95,7 +95,7 @@ export function comMoldes(ev: EventoGc, espera: string, vai: () => void): void {
     () => {
       para();
       // Meanwhile the player may have gone elsewhere.
-      if (aqui() && eventoEmCurso() === ev) vai();
+      semDedo(() => aqui() && eventoEmCurso() === ev && vai());
     },
     { falhou: para, pressa: () => true },
   );

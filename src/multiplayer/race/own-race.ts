@@ -1,4 +1,5 @@
 import type { Race } from "../../core";
+import { ESTADO } from "../../online";
 import {
   abrirCorrida,
   corrida,
@@ -27,7 +28,7 @@ const doRacha = (st: EstadoRacha): boolean => corrida !== null && corrida === st
 function abre(st: EstadoRacha): boolean {
   // The next run takes the place of the last one's result.
   if (doRacha(st)) fechaCorrida();
-  if (ocupado()) {
+  if (ocupado() || ESTADO.usuario?.id !== st.eu) {
     toast(`Racha online sem você: ${OCUPADO}`);
     return false;
   }

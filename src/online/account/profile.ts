@@ -1,7 +1,7 @@
 import { nivelPiloto } from "../../career";
 import { type Perfil, VISUAL_MAX } from "../../contract";
 import { modeloDe, S } from "../../core";
-import { salvar } from "../../save";
+import { salvarDaConta } from "../../save";
 import { toast } from "../../shell";
 import { msgErro } from "./blocked-page";
 import { avisa, convidado, ESTADO } from "./cloud-state";
@@ -83,7 +83,7 @@ export async function confereLiberacao(): Promise<boolean> {
     if (!(em >= (jogo.editadoEm ?? 0)) || S !== jogo || ESTADO.usuario?.id !== usuario.id) return false;
     delete jogo.editado;
     delete jogo.editadoEm;
-    salvar();
+    salvarDaConta();
     toast("Sua conta foi conferida e liberada: o jogo voltou a valer no ranking.", "ok");
     return true;
   } catch {

@@ -5,7 +5,7 @@ import { frase, tr } from "../../i18n";
 import { el } from "../../platform";
 import { abrirCorrida, cvLimite } from "../../race";
 import { buildOf } from "../../save";
-import { abrir, daqui, toast } from "../../shell";
+import { abrir, daqui, semDedo, toast } from "../../shell";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, LEN, type Sim } from "../../sim";
 import { faltaSegPassada, listaFaltaSeg } from "../../workshop";
 import { entrega } from "../account/connection";
@@ -164,6 +164,7 @@ export async function correrConfronto(ed: Edicao, confronto: Confronto): Promise
   const aqui = daqui();
   redesenhaCamp();
   const r = await rpc("camp_fantasma", { p_confronto: confronto.id });
+  await new Promise<void>(semDedo);
   CO.ocupado = false;
   if (!aqui()) {
     toast(FANTASMA_TARDE);

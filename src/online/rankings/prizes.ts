@@ -3,7 +3,7 @@ import { sincronizar } from "../../career";
 import type { RespostaDe } from "../../contract";
 import { ganchos, linha, RQ_CONFIG, S } from "../../core";
 import { el } from "../../platform";
-import { salvar } from "../../save";
+import { salvarDaConta } from "../../save";
 import { estaLivre, modalSemPedido, modo } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { chama } from "../account/connection";
@@ -70,7 +70,7 @@ export async function conferePremios(agora: number): Promise<void> {
   for (const id of chegaram.flatMap((p) => p.adesivos))
     if (linha(ADESIVOS, id) && !jogo.adesivos?.includes(id)) jogo.adesivos = [...(jogo.adesivos ?? []), id];
   jogo.premiosVistos = [...vistos, ...chegaram.map(chavePremio)].slice(-GUARDA);
-  salvar();
+  salvarDaConta();
   premiosNovos.push(...chegaram);
   mostraPremios();
   void sincronizar();

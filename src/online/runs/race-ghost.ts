@@ -1,6 +1,6 @@
 import { fmt3, ganchos, S } from "../../core";
 import { abrirCorrida } from "../../race";
-import { daqui, toast } from "../../shell";
+import { daqui, semDedo, toast } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { chama } from "../account/connection";
 import { temJogo } from "../window/drivers-times";
@@ -28,6 +28,7 @@ export async function correrFantasma({ passada_id }: { passada_id: number }): Pr
   buscando = true;
   const aqui = daqui();
   const r = await chama("passada_le", { p_id: passada_id });
+  await new Promise<void>(semDedo);
   buscando = false;
   if (!aqui()) {
     toast(FANTASMA_TARDE);
