@@ -43,7 +43,7 @@ const completadas = ["missing-operations", "round-rect"].flatMap((arquivo) => {
 });
 
 /** Used where they are there: who lacks them goes without. */
-const PERGUNTADAS = ["checkVisibility"];
+const PERGUNTADAS = ["checkVisibility", "WeakRef"];
 
 const faltaria = (nome: string): boolean => {
   const ultimo = nome.split(".").at(-1)!;

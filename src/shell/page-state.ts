@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { memCanvas } from "../platform";
+import { memCanvas, mpxVivos } from "../platform";
 import { VERSAO } from "../core/config";
 import { IMG } from "./pixel";
 import { janela, modo } from "./screens";
@@ -10,7 +10,8 @@ function telaDoJogo(): string {
   return [modo, lugar, janela].filter(Boolean).join(" / ");
 }
 
-const canvasMpx = (): number => memCanvas().reduce((soma, c) => soma + c.mpx, 0);
+/** All canvases that live; in browsers that can't tell, those of the caches. */
+const canvasMpx = (): number => mpxVivos() ?? memCanvas().reduce((soma, c) => soma + c.mpx, 0);
 
 function imagens(): { pedidas: number; prontas: number } {
   const todas = [...IMG.values()];

@@ -50,9 +50,29 @@ export const OPACA: CanvasRenderingContext2DSettings = { alpha: false };
 /** Its pixels are read back often: it stays out of the graphics memory, from where reading is slow. */
 export const LIDA: CanvasRenderingContext2DSettings = { willReadFrequently: true };
 
+/** Every canvas that was made, for as long as somebody holds it; null where the browser can't tell. */
+const FEITAS = typeof WeakRef === "function" ? new Set<WeakRef<Tela>>() : null;
+/** The list is cleared of those that are gone when it has grown by so many. */
+const LIMPA_A_CADA = 2000;
+let limpaCom = LIMPA_A_CADA;
+
+/** Megapixels of all canvases that live, whoever holds them; null where the browser can't tell. */
+export function mpxVivos(): number | null {
+  if (!FEITAS) return null;
+  let pontos = 0;
+  for (const ref of FEITAS) {
+    const c = ref.deref();
+    if (c) pontos += c.width * c.height;
+    else FEITAS.delete(ref);
+  }
+  limpaCom = FEITAS.size + LIMPA_A_CADA;
+  return pontos / 1e6;
+}
+
 /** Every offscreen canvas of the game is made here. */
 export function canvasDe(w: number, h: number, como?: CanvasRenderingContext2DSettings): [Tela, Contexto] {
   const c = fabrica(w, h);
+  if (FEITAS?.add(new WeakRef(c)) && FEITAS.size > limpaCom) mpxVivos();
   const g = c.getContext("2d", como) as Contexto;
   g.imageSmoothingEnabled = false;
   if (emBranco(c)) contaBranca();
