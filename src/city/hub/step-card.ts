@@ -27,13 +27,16 @@ export function avisosDoCarro(): string[] {
   return avisos.filter(([vale]) => vale).map(([, texto]) => texto);
 }
 
+/** More letters than this would grow over what the step's arrow points at. */
+const LONGO = 100;
+
 export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
   const aqui = pp.local === local;
   const onde = ONDE[pp.local];
   const avisos = protege("hub: avisos do carro", avisosDoCarro) ?? [];
   return el(
     "button",
-    { class: "passo px alto painel", type: "button", onclick: () => ganchos.irAoPasso?.(pp) },
+    { class: pp.txt.length > LONGO ? "passo px alto painel longo" : "passo px alto painel", type: "button", onclick: () => ganchos.irAoPasso?.(pp) },
     el("small", { class: "passo-tit" }, "Próximo passo · " + pp.titulo),
     el("b", null, pp.txt),
     pp.prog && protege("hub: passos", () => ganchos.barraPassos?.(pp.prog!)),

@@ -112,7 +112,8 @@ function acoes(car: Unidade): Filho[] {
         {
           class: "btn",
           type: "button",
-          disabled: unico,
+          // Pressed all the same, it says why.
+          "aria-disabled": unico && "true",
           title: unico && "É o seu único carro",
           onclick: () => venderCarro(car),
         },
