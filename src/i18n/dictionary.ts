@@ -68,6 +68,8 @@ const DE_UMA_VEZ = 250;
 /** A number after # is a driver's: "Motor #77" is a name. */
 const NUMEROS =
   /^((?:[\d.,+−≈%°ªº×/-]+ +)*)(\D.*?)((?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]*\d (?:s|m|cv|kg|km\/h))?)$/;
+/** A sign that the game puts in front of a text of its own. */
+const SINAL = /^([^\p{L}\p{N}\s“"'(¿¡.,:;+−≈%°/-]{1,2} )([^\s·].*)$/su;
 const ASPAS = /^“([^“”]+)”$/;
 
 const ORDINAIS = new Intl.PluralRules("en", { type: "ordinal" });
@@ -219,7 +221,7 @@ export class Dicionario {
       (meio) =>
         this.exato.get(meio) ??
         this.semFim(meio) ??
-        this.semPonto(meio) ??
+        this.semSinal(meio) ??
         this.citada(meio) ??
         this.porFala(meio, FRASE_INTEIRA) ??
         this.porMoldeOuExatas(meio) ??
@@ -298,10 +300,11 @@ export class Dicionario {
     return this.porMolde(texto, fundo, umaFrase) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo, umaFrase));
   }
 
-  /** "· One more piece" of a line. */
-  private semPonto(texto: string): string | null {
-    const t = /^· [^\s·]/.test(texto) ? this.traduz(texto.slice(2)) : null;
-    return t && `· ${t}`;
+  /** "· One more piece" of a line, or "⚠ A warning". */
+  private semSinal(texto: string): string | null {
+    const [, sinal, resto] = SINAL.exec(texto) ?? [];
+    const t = resto ? this.traduz(resto) : null;
+    return t && sinal + t;
   }
 
   /** “What somebody says.” */

@@ -93,6 +93,7 @@ test.each<[string, Tabela, [string, string][]]>([
       ["Marrento: Erra a troca.", "Cocky: Misses shifts."],
       ["Serviço: marrento", "Job: cocky"],
       ["· Serviço: Ana", "· Job: Ana"],
+      ["⚠ Serviço: Ana", "⚠ Job: Ana"],
       ["Troca, sem tirar o pé. Pede módulo.", "Shifts, flat out. Wants an ECU."],
       ["Falta Biela (6 cil.) (R$ 90).", "Missing: Rod (6 cyl.) (R$ 90)."],
       ["Gire no cofre.", "Turn it."],
