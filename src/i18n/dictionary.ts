@@ -75,10 +75,29 @@ const ASPAS = /^“([^“”]+)”$/;
 const ORDINAIS = new Intl.PluralRules("en", { type: "ordinal" });
 const FINAIS: Partial<Record<Intl.LDMLPluralRule, string>> = { one: "st", two: "nd", few: "rd" };
 
+/** Who is spoken of by a title has an article before it; who is addressed hasn't. */
+const TITULO =
+  /(^|[.!?¡¿] ?|[ (¡¿](?:a|de|con|contra|para|por|en|sobre|y|que|como|ni|o|entre|es) )(?=(Señora?|Doctora?|Profesora?) [A-ZÁ-Ú])/g;
+/** A sentence goes on behind the name: "Doctor Valdir ganó". */
+const SEGUE = /^\S+ [^\s,]+ [a-zá-ú]/;
+
+/** Names and places that were filled in bring no article of their own, or one too many: "a el Autódromo". */
+function comArtigos(texto: string): string {
+  if (!/Señor|Doctor|Profesor|[Aae] el /.test(texto)) return texto;
+  return texto
+    .replace(TITULO, (antes, _, titulo: string, onde: number) => {
+      const artigo = titulo.endsWith("a") ? "la" : "el";
+      if (/[a-z] $/.test(antes)) return `${antes}${artigo} `;
+      const frase = SEGUE.test(texto.slice(onde + antes.length));
+      return frase ? `${antes}${artigo === "la" ? "La" : "El"} ` : antes;
+    })
+    .replace(/(^|[\s(“¡¿])([Aa]|[Dd]e) el (?=\S)/g, "$1$2l ");
+}
+
 /** What stays in Portuguese around a number: places, and the verb of a glued plural. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
   en: (texto) => texto.replace(/(\d+)º/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th")),
-  es: (texto) => texto.replace(/\b([Ff])altam\b/g, "$1altan"),
+  es: (texto) => comArtigos(texto.replace(/\b([Ff])altam\b/g, "$1altan")),
 };
 
 const maisLonga = (partes: readonly string[]): string => partes.reduce((a, b) => (b.length > a.length ? b : a), "");

@@ -143,6 +143,26 @@ test("a plural that stays glued gets its Spanish verb, and lists are joined afte
   expect([enumera(["Roda", "Motor"]), enumera(["Motor", "Roda"], "e")]).toEqual(["Rueda, Motor", "Motor y Rueda"]);
 });
 
+test("whoever is spoken of by a title gets the Spanish article, and no place has two", () => {
+  ensina(
+    {
+      "Você venceu {0}!": "¡Le ganaste a {0}!",
+      "{0} venceu": "{0} ganó",
+      "{0}, boa noite.": "{0}, buenas noches.",
+      "foi até {0} com {1}": "fue a {0} con {1}",
+      "Senhor BLACK": "Señor BLACK",
+      "Doutor Valdir": "Doctor Valdir",
+      "o Autódromo": "el Autódromo",
+    },
+    "es",
+  );
+  const ditos = ["Você venceu Senhor BLACK!", "Doutor Valdir venceu", "Senhor BLACK, boa noite.", "Senhor BLACK"];
+  expect([...ditos, "foi até o Autódromo com Doutor Valdir"].map(tr)).toEqual([
+    ...["¡Le ganaste al Señor BLACK!", "El Doctor Valdir ganó", "Señor BLACK, buenas noches.", "Señor BLACK"],
+    "fue al Autódromo con el Doctor Valdir",
+  ]);
+});
+
 test("a text that passes through again stays, unless it is Portuguese as well", () => {
   ensina({ "Aula do Seu Zé": "Seu Zé's lesson", "Seu {0}": "Your {0}", Desligar: "Apagar", Apagar: "Borrar" }, "es");
   expect(tr(tr("Aula do Seu Zé"))).toBe("Seu Zé's lesson");
