@@ -89,7 +89,7 @@ function comArtigos(texto: string): string {
       const artigo = titulo.endsWith("a") ? "la" : "el";
       if (/[a-z] $/.test(antes)) return `${antes}${artigo} `;
       const frase = SEGUE.test(texto.slice(onde + antes.length));
-      return frase ? `${antes}${artigo === "la" ? "La" : "El"} ` : antes;
+      return frase ? `${antes}${artigo[0].toUpperCase()}${artigo.slice(1)} ` : antes;
     })
     .replace(/(^|[\s(“¡¿])([Aa]|[Dd]e) el (?=\S)/g, "$1$2l ");
 }
