@@ -169,7 +169,7 @@ async function rua(page: Page, painel: boolean): Promise<void> {
   await page.evaluate(() => window.rq.irModo("hub"));
   await entraNaRua(page);
   const outros = await motoristas(new URL(page.url()).origin, 4, pelaRua);
-  await page.waitForFunction(() => window.rq.NA_RUA.st!.pilotos.size === 4);
+  await page.waitForFunction(() => window.rq.NA_RUA.st!.pilotos.size === 4 && window.rq.race!._efx);
   await page.waitForTimeout(3000);
   if (painel) await page.locator("#btn-rua").click();
   await parada(page);
