@@ -170,8 +170,8 @@ export function ligaRua({ banco, memoria, confere, fios, log }: OpcoesDaRua) {
       m.ouvido = Date.now();
       if (binario) return;
       const texto = dados.toString();
-      if (texto === "ping") return ws.send("pong");
       if (!cabe()) return ws.close(FIM_RUA.demais);
+      if (texto === "ping") return ws.send("pong");
       try {
         recebe(m, texto, marcas);
       } catch (e) {
