@@ -11,14 +11,15 @@ beforeAll(async () => {
 afterAll(() => navegador?.fecha());
 
 /** A practice run on a phone, on the line. */
-async function noStage(): Promise<JogoAberto & { dedos: Dedos }> {
+async function noStage(cambio: "auto" | "manual" = "manual"): Promise<JogoAberto & { dedos: Dedos }> {
   const jogo = await navegador.abre({ janela: "celular" });
-  await jogo.page.evaluate(() => {
+  await jogo.page.evaluate((cambio) => {
     const { rq } = window;
+    rq.OPC.cambio = cambio;
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
     rq.abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
     rq.irStage();
-  });
+  }, cambio);
   // The card before it has just gone.
   await sossego(jogo.page);
   return { ...jogo, dedos: await Dedos.de(jogo.page) };
@@ -63,6 +64,51 @@ test("a race is driven with two thumbs from the line to the slip", async () => {
   await page.waitForSelector(".timeslip");
   await fecha();
 });
+
+/** What the words over the lit controls ask for, by the control's class; the lever leaves its word to the arrow. */
+const pedidos = (page: Page): Promise<Record<string, string>> =>
+  page.evaluate(() =>
+    Object.fromEntries(
+      [...document.querySelectorAll<HTMLElement>(".toque > .pedido[data-chamada]:not(.t-alav)")].map((e) => [
+        e.classList[0],
+        e.dataset["chamada"]!,
+      ]),
+    ),
+  );
+
+test.each(["auto", "manual"] as const)(
+  "the words over the controls are all that a thumb needs (%s gearbox)",
+  async (cambio) => {
+    const { page, dedos, fecha } = await noStage(cambio);
+    const postos: string[] = [];
+    const feitas = new Set<string>();
+    while (await page.evaluate(() => window.rq.race!.fase !== "fim")) {
+      for (const [botao, chamada] of Object.entries(await pedidos(page))) {
+        const controle = botao === "t-acel" ? ".t-acel .tb-trilho" : `.${botao}`;
+        const posto = postos.indexOf(botao);
+        if (chamada === "SOLTE!" && posto >= 0) {
+          postos[posto] = "";
+          await dedos.tira(posto);
+        } else if (chamada === "TROQUE!") {
+          await dedos.poe(9, controle);
+          await passa(page, 50);
+          await dedos.tira(9);
+        } else if (chamada !== "SOLTE!" && posto < 0) await dedos.poe(postos.push(botao) - 1, controle, 0.9);
+        feitas.add(`${botao} ${chamada}`);
+      }
+      await passa(page, 100);
+    }
+    const { foul, released, greenAt } = await page.evaluate(() => window.rq.race!);
+    expect(foul).toBe(false);
+    expect(released! - greenAt!).toBeLessThan(0.5);
+    const soltou = ["t-emb SEGURE", "t-emb SOLTE!"];
+    const trocou = ["t-acel SEGURE", "t-sobe TROQUE!", "t-acel SOLTE!", "t-freio SEGURE"];
+    expect([...feitas].toSorted()).toEqual([...soltou, ...(cambio === "auto" ? [] : trocou)].toSorted());
+    await solta(page);
+    await page.waitForSelector(".timeslip");
+    await fecha();
+  },
+);
 
 test("every finger counts for itself", async () => {
   const { page, dedos, fecha } = await noStage();
