@@ -42,6 +42,7 @@ const TRATAMENTO: { [K in MensagemDeSala["k"]]?: (st: EstadoSala, m: Recebida<K>
   rodada: recebeRodada,
   dono: (st) => pulsoLogo(st),
   tchau: (st) => pulsoLogo(st),
+  noutra: (st) => pulsoLogo(st),
   fila: (st, m) => filaDoCanal(st, m) || pulsoLogo(st, FILA_MS),
   carro: (st) => leCarros(st),
   expulsa: recebeExpulsa,

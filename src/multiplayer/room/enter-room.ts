@@ -5,6 +5,7 @@ import { toast } from "../../shell";
 import { novoEstado } from "../live/create";
 import { mandaOi, presenca, recebeOi } from "../live/hello";
 import { NOUTRO_APARELHO, voltaParaSala } from "../live/leave";
+import { oponenteSaiu } from "../live/opponent-left";
 import { recebe } from "../live/receive";
 import type { Desafio, EstadoRacha } from "../live/state";
 import { ehAtual } from "../live/world";
@@ -22,7 +23,8 @@ function ouve(st: EstadoRacha, m: MensagemDeSala): void {
   if (m.de === st.eu) {
     // It may have been this one, on its way to another room.
     if (m.k === "noutra" && !ocupado) voltaParaSala(st, NOUTRO_APARELHO);
-  } else if (m.k === "oi") recebeOi(st, m);
+  } else if (m.k === "noutra") oponenteSaiu(st, "saiu");
+  else if (m.k === "oi") recebeOi(st, m);
   else if (m.k === "frase") recebeFrase(st, m.de, m.i);
   else recebe(st, m as MensagemDeCorrida);
 }
