@@ -1,6 +1,5 @@
 import { ganchos, S } from "../core";
 import { janela, modo } from "./screens";
-import { modalAberto } from "./ui/dialog";
 
 /**
  * A race stands, from its lobby to its result. Every wanted way out of one closes it before it changes the screen:
@@ -38,7 +37,7 @@ export function instalaDedos(): void {
 const segurando = (): boolean => dedos.size > 0 || naPagina("button:active");
 
 /** The player holds nothing, types nothing and has no question before him. */
-export const maosLivres = (): boolean => !segurando() && !digitando() && !modalAberto();
+export const maosLivres = (): boolean => !segurando() && !digitando() && !naPagina("#modal:not([hidden])");
 
 /** How often a busy player is looked at, ms. */
 const OLHA_MS = 200;

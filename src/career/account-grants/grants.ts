@@ -1,7 +1,7 @@
 import { type Ganchos, ganchos, milhar, RQ_CONFIG, S } from "../../core";
 import { ehRegistro } from "../../core/kinds";
 import { salvarDaConta } from "../../save";
-import { modo, refresh, semDedo, toast } from "../../shell";
+import { quandoLivre, refresh, toast } from "../../shell";
 import { diamantes } from "../wallet/diamonds";
 import { idJogo, idNoServidor } from "./save-id";
 
@@ -141,7 +141,7 @@ function conta(novos: readonly string[], quieto?: boolean): void {
     ganchos.somUi?.("vitoria");
     toast(`Da sua conta: ${novos.join(" · ")}`, "ok");
   }
-  semDedo(() => modo !== "corrida" && refresh());
+  quandoLivre(refresh);
 }
 
 /** The sync under way; later ones wait for it. */

@@ -166,11 +166,11 @@ export async function correrConfronto(ed: Edicao, confronto: Confronto): Promise
   const r = await rpc("camp_fantasma", { p_confronto: confronto.id });
   await new Promise<void>(semDedo);
   CO.ocupado = false;
+  redesenhaCamp();
   if (!aqui()) {
     toast(FANTASMA_TARDE);
     return;
   }
-  redesenhaCamp();
   if (r.erro !== undefined) {
     toast(r.erro, "pe");
     return;

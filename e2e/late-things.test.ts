@@ -1,0 +1,72 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
+import { abreNavegador, type Navegador } from "../tools/browser";
+import { preparaAtrasos } from "../tools/late-things";
+import { entra } from "../tools/online-driver";
+
+let navegador: Navegador;
+let servidor: ServidorDeTeste;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+  servidor = await servidorDeTeste({ GAME_DIR: process.env["DIST"] ?? "dist" });
+});
+afterAll(async () => {
+  await navegador?.fecha();
+  await servidor?.fecha();
+});
+
+test("what was typed or chosen last stands, whatever answers later", async () => {
+  const { page, fecha } = await entra(navegador, servidor, "Ana");
+  // The first answer comes after the second one.
+  let solta: (() => void) | undefined;
+  const tarde = new Promise<void>((segue) => (solta = segue));
+  for (const nome of ["**/i18n/en.json", "**/api/perfil_atualiza"])
+    await page.route(nome, async (rota) => {
+      await tarde;
+      await rota.continue();
+    });
+  await page.evaluate(() => {
+    window.rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+    window.rq.abrirOnline("conta");
+  });
+  const apelido = page.locator("#onl-apelidoP");
+  await apelido.fill("Ana Um");
+  await apelido.press("Enter");
+  await page.getByText("Um instante…").waitFor();
+  await apelido.fill("Ana Dois");
+  const trocas = page.evaluate(async () => {
+    const { Idioma } = window.rq;
+    const primeira = Idioma.trocar("en");
+    await Idioma.trocar("es");
+    return primeira;
+  });
+  await page.waitForFunction(() => window.rq.Idioma.atual === "es");
+  solta!();
+  await trocas;
+  await page.waitForFunction(() => window.rq.ESTADO.perfil?.apelido === "Ana Um");
+  await page.waitForFunction(() => !document.querySelector(".onl-situacao.mut"));
+  expect([await apelido.inputValue(), await page.evaluate(() => window.rq.Idioma.atual)]).toEqual(["Ana Dois", "es"]);
+  await fecha();
+});
+
+/** With ATRASOS=todos everything arrives everywhere; else each thing at one place, and at each place something. */
+const TODOS = process.env["ATRASOS"] === "todos";
+
+test(
+  "whoever comes late takes neither race nor screen, stake, game or typed text from the player",
+  async () => {
+    const { page, erros, fecha } = await entra(navegador, servidor, "Ana");
+    const casos = (await preparaAtrasos(page)).flatMap(({ coisa, lugares }, i) =>
+      (TODOS ? lugares : [lugares[i % lugares.length]]).map((lugar) => [coisa, lugar] as const),
+    );
+    const faltas: Record<string, string[]> = {};
+    for (const [coisa, lugar] of casos) {
+      const faltou = await page.evaluate(([c, l]) => window.rqAtrasos.tenta(c, l), [coisa, lugar] as const);
+      if (faltou.length) faltas[`${coisa} · ${lugar}`] = faltou;
+    }
+    expect(faltas).toEqual({});
+    expect(erros).toEqual([]);
+    await fecha();
+  },
+  TODOS ? 1_800_000 : 240_000,
+);
