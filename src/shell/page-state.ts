@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { memCanvas, mpxVivos } from "../platform";
+import { canvasMpx } from "../platform";
 import { VERSAO } from "../core/config";
 import { IMG } from "./pixel";
 import { janela, modo } from "./screens";
@@ -9,9 +9,6 @@ function telaDoJogo(): string {
   const lugar = modo === "hub" ? ganchos.local?.() : undefined;
   return [modo, lugar, janela].filter(Boolean).join(" / ");
 }
-
-/** All canvases that live; in browsers that can't tell, those of the caches. */
-const canvasMpx = (): number => mpxVivos() ?? memCanvas().reduce((soma, c) => soma + c.mpx, 0);
 
 function imagens(): { pedidas: number; prontas: number } {
   const todas = [...IMG.values()];

@@ -1,4 +1,5 @@
 import {
+  abreLugar,
   aoRefazerArtes,
   CEL_MEM,
   type Contexto,
@@ -136,7 +137,7 @@ function comecaPedido(): Obra | null {
   const fundo = pedidos.find((f) => !HUB_CV.m.has(chaveDe(f)));
   if (!fundo) return null;
   const o = comeca(chaveDe(fundo), fundo);
-  if (HUB_CV.mpx + mpxDe(o.c) <= HUB_CV.teto) return o;
+  if (HUB_CV.mpx + mpxDe(o.c) <= HUB_CV.teto && abreLugar(HUB_CV)) return o;
   larga();
   pedidos = [];
   return null;

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { aoRefazerArtes, contaPerdasDe, gerArte, refazArtes, tabelaDeArte } from "./art-reset";
-import { fazComTelas, type Tela } from "./canvas";
-import { cacheCanvas, liberaCanvas, memCanvas, podaCaches } from "./canvas-cache";
+import { canvasDe, fazComTelas, type Tela, usaFabricaDeTela } from "./canvas";
+import { abreLugar, cacheCanvas, liberaCanvas, memCanvas, podaCaches } from "./canvas-cache";
 
 const tela = (w = 1000, h = 1000): Tela => ({ width: w, height: h }) as Tela;
 
@@ -46,6 +46,35 @@ test("under memory pressure every cache keeps its two newest, or fewer", () => {
   podaCaches();
   expect([[...muitos.m.keys()], [...um.m.keys()]]).toEqual([["c", "d"], ["d"]]);
   expect(memCanvas()).toContainEqual({ nome: "um", n: 1, mpx: 1, teto: 50 });
+});
+
+test("when all canvases together are over their ceiling, the pictures used longest ago give way in every cache", () => {
+  const cenario: Tela[] = [];
+  usaFabricaDeTela(
+    (width, height) => Object.assign(tela(width, height), { getContext: () => ({}) }) as unknown as Tela,
+  );
+  const pinta = (): Tela => canvasDe(1000, 1000)[0];
+  const [corpos, rodas] = [cacheCanvas("corpos", 50, 2), cacheCanvas("rodas", 50, 1)];
+  for (const chave of ["a", "b", "c", "d"]) {
+    corpos.guarda(chave, pinta());
+    rodas.guarda(chave, pinta());
+  }
+  corpos.pega("a");
+  expect(abreLugar()).toBe(true);
+  expect([corpos.m.size, rodas.m.size]).toEqual([4, 4]);
+  // Nobody's cache holds a painted place.
+  while (cenario.length < 19) cenario.push(pinta());
+  expect(abreLugar()).toBe(true);
+  expect([[...corpos.m.keys()], [...rodas.m.keys()]]).toEqual([
+    ["c", "d", "a"],
+    ["c", "d"],
+  ]);
+  while (cenario.length < 30) cenario.push(pinta());
+  expect(abreLugar(rodas)).toBe(false);
+  expect([[...corpos.m.keys()], [...rodas.m.keys()]]).toEqual([
+    ["d", "a"],
+    ["c", "d"],
+  ]);
 });
 
 test("blank pictures are tried again after two seconds", () => {

@@ -1,6 +1,6 @@
 import { aoRefazerArtes } from "./art-reset";
-import { contaBranca, emBranco, type ParDeFolhas, type Tela } from "./canvas";
-import { MEM_BAIXA } from "./device";
+import { contaBranca, emBranco, mpxVivos, type ParDeFolhas, type Tela } from "./canvas";
+import { CEL_MEM, MEM_BAIXA } from "./device";
 import { arredonda } from "../../core";
 
 /** A canvas, or a record that carries one. */
@@ -40,9 +40,14 @@ export function mpxDe(v: unknown): number {
 /** A blank canvas that is due for another try. */
 export const vazioVelho = (c: Tela): boolean => emBranco(c) && Date.now() - (c.__vazioEm ?? 0) > BRANCO_MS;
 
+/** Grows with every use of a stored canvas, whichever cache it is in. */
+let usos = 0;
+
 interface Entrada<V> {
   v: V;
   mpx: number;
+  /** Which use of all it was used at last. */
+  uso: number;
   /** When something blank was stored, ms; 0 for a whole picture. */
   vazio: number;
 }
@@ -55,7 +60,7 @@ export interface CacheDeTelas<V = Tela> {
   readonly mpx: number;
   /** So many of the newest stay, however large they are. */
   readonly minimo: number;
-  readonly m: ReadonlyMap<string, { readonly v: V }>;
+  readonly m: ReadonlyMap<string, { readonly v: V; readonly uso: number }>;
   pega(chave: string): V | undefined;
   /** `inteiro` false: something blank went into the picture, so it serves for two seconds only. */
   guarda(chave: string, v: V, inteiro?: boolean): V;
@@ -100,6 +105,7 @@ export function cacheCanvas<V extends ComTela = Tela>(
         return undefined;
       }
       if (e.vazio) contaBranca();
+      e.uso = ++usos;
       m.delete(chave);
       m.set(chave, e);
       return e.v;
@@ -112,7 +118,7 @@ export function cacheCanvas<V extends ComTela = Tela>(
       }
       const c = telaDoValor(v);
       const mpx = mpxDe(v);
-      m.set(chave, { v, mpx, vazio: !inteiro || (c && emBranco(c)) ? Date.now() : 0 });
+      m.set(chave, { v, mpx, uso: ++usos, vazio: !inteiro || (c && emBranco(c)) ? Date.now() : 0 });
       total += mpx;
       cache.poda();
       return v;
@@ -151,3 +157,29 @@ export function podaCaches(): void {
 /** Every cache with its entries, megapixels and ceiling: the error report adds them up. */
 export const memCanvas = (): { nome: string; n: number; mpx: number; teto: number }[] =>
   CACHES_CV.map(({ nome, m, mpx, teto }) => ({ nome, n: m.size, mpx: arredonda(mpx, 2), teto }));
+
+/** Megapixels of all canvases that live; in browsers that can't tell, those of the caches. */
+export const canvasMpx = (): number => mpxVivos() ?? CACHES_CV.reduce((soma, c) => soma + c.mpx, 0);
+
+/** What all canvases together may hold, megapixels of 4 MB each: Safari ends pages that hold too much. */
+const TETO_DE_TUDO = CEL_MEM ? 20 : 24;
+
+const usoDaMaisVelha = ({ m }: CacheDeTelas<ComTela>): number => m.values().next().value?.uso ?? 0;
+
+/**
+ * With all canvases over their common ceiling the caches give way, down to the minimum of each: the picture used longest ago
+ * goes first. False when that isn't enough. To count them takes too long for a frame. `menos` keeps what it has.
+ */
+export function abreLugar(menos?: object): boolean {
+  let sobra = canvasMpx() - TETO_DE_TUDO;
+  while (sobra > 0) {
+    const [cache] = CACHES_CV.filter((c) => c !== menos && c.m.size > c.minimo).sort(
+      (a, b) => usoDaMaisVelha(a) - usoDaMaisVelha(b),
+    );
+    if (!cache) return false;
+    sobra -= cache.mpx;
+    cache.poda(-1, cache.m.size - 1);
+    sobra += cache.mpx;
+  }
+  return true;
+}

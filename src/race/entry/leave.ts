@@ -1,5 +1,5 @@
 import { CORRIDAS } from "../../rules";
-import { $ } from "../../platform";
+import { $, abreLugar } from "../../platform";
 import { type Corrida, S } from "../../core";
 import { salvar } from "../../save";
 import { local, poeLocal, abrir, fecharJanela, modal, poeModo } from "../../shell";
@@ -16,6 +16,7 @@ export function fechaCorrida(): void {
   poeRace(null);
   poeCorrida(null);
   soltaTeclas();
+  abreLugar();
 }
 
 /** Leaving a story championship loses the entry. */
