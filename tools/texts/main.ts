@@ -7,11 +7,12 @@
 //   npx tsx tools/texts/main.ts screens [en|es] [SCREEN]
 //                                                    names what screens of the built game still say in Portuguese, and
 //                                                    which translations are cut or take a line more
+//   npx tsx tools/texts/main.ts read en|es [SCREEN]  prints the finished texts of the built game, screen by screen
 //   npx tsx tools/texts/main.ts played FILE          names what stays Portuguese of the texts that the browser tests wrote
 //                                                    into FILE: TEXTOS=FILE npx vitest run --project browser
-import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
+import { IDIOMAS_TRADUZIDOS, type Traduzido } from "./dictionary-files";
 import { textosJogados } from "./played-texts";
-import { percorreTelas } from "./screen-texts";
+import { leTelas, percorreTelas } from "./screen-texts";
 import { escreveRoteiro } from "./story-script";
 import { arruma, escreveListas, estado, recebe } from "./work-lists";
 
@@ -33,6 +34,10 @@ else if (pedido === "script")
   await escreveRoteiro(
     console.log,
     IDIOMAS_TRADUZIDOS.find((codigo) => codigo === resto[0]),
+  );
+else if (pedido === "read" && IDIOMAS_TRADUZIDOS.some((codigo) => codigo === resto[0]))
+  await leTelas(resto[0] as Traduzido, resto[1] ?? "", (tela, textos) =>
+    console.log(`\n# ${tela}\n${textos.join("\n")}`),
   );
 else if (pedido === "screens") {
   const soUm = IDIOMAS_TRADUZIDOS.filter((codigo) => resto.includes(codigo));

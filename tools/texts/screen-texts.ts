@@ -125,6 +125,48 @@ async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly 
   return achados;
 }
 
+const semEspacos = (texto: string): string => texto.replace(/\s+/g, " ").trim();
+
+/** The finished texts of a screen as they stand there, and behind them what is drawn or waits under a finger. */
+async function leTela(page: Page): Promise<string[]> {
+  const escrito = await page.evaluate(() => document.body.innerText);
+  const linhas = escrito.split("\n").map(semEspacos).filter(Boolean);
+  const tudo = semEspacos(escrito);
+  const outros = (await ditos(page)).map(semEspacos).filter((texto) => texto && !tudo.includes(texto));
+  return [...linhas, ...new Set(outros.map((texto) => `  ${texto}`))];
+}
+
+/** Every screen as somebody reads it who knows nothing but this language. What stood on an earlier one isn't repeated. */
+export async function leTelas(
+  idioma: Traduzido,
+  filtro: string,
+  escreve: (tela: string, textos: readonly string[]) => void,
+): Promise<void> {
+  const lidos = new Set<string>();
+  const fila = PASSEIOS.filter(({ nome }) => nome.includes(filtro));
+  const navegador = await abreNavegador();
+  for (const { nome, abertura, vai, paradas } of fila) {
+    const jogo = await navegador.abre({ ...abertura, janela: "notebook" });
+    try {
+      await vai(jogo.page);
+      if (!(await jogo.page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) continue;
+      await fala(jogo.page, idioma);
+      for (const parada of paradas ?? [null]) {
+        await parada?.vai(jogo.page);
+        await assentada(jogo.page);
+        const novos = (await leTela(jogo.page)).filter((texto) => !lidos.has(texto));
+        for (const texto of novos) lidos.add(texto);
+        if (novos.length) escreve(parada ? `${nome}/${parada.nome}` : nome, novos);
+      }
+    } catch (e) {
+      console.error(`${nome}:`, e);
+    } finally {
+      await jogo.fecha();
+    }
+  }
+  await navegador.fecha();
+}
+
 /**
  * Goes through the screens of `npm run shots` and all shelves of parts, and hands over what still has Portuguese words
  * there, players' names that were translated, and what takes more room than the Portuguese text has.
