@@ -18,6 +18,7 @@ export * from "./install";
 export * from "./intercoolers";
 export * from "./parts";
 export * from "./spark-limit";
+export * from "./story-cars";
 export * from "./swap-kit-table";
 export * from "./swap-kits";
 export * from "./track-only-cars";

@@ -70,7 +70,8 @@ const LIMITES: Readonly<Record<string, Limites>> = {
   psiL: [0, 100],
   rampa: [0, 100],
   rampaBoost: [0, 30],
-  parafuso: [0, 100],
+  // Larger pulleys than the stock one turn a compressor slower.
+  parafuso: [-100, 100],
   boostGear: [0, 10],
   tc: [0, 100],
   gic: [10, 2000],

@@ -1,5 +1,6 @@
 import {
   CAIXAS,
+  CARROS_DA_HISTORIA,
   CARS,
   caixaCambio,
   calcMed,
@@ -10,7 +11,7 @@ import {
   pneuSeparado,
   type TamanhoEscolhido,
 } from "../../catalogue";
-import { arredonda, type Build, clamp, linha, type Tune } from "../../core";
+import { arredonda, type Build, clamp, linha, modeloDe, type Tune } from "../../core";
 import { NM } from "../engine/nitromethane";
 import { engineSpec } from "../engine/spec";
 import {
@@ -20,7 +21,6 @@ import {
   type Escala,
   escala2Step,
   escalaBurn3,
-  escalaBurnMod,
   escalaCorte,
   escalaLargada,
   escalaNitroRpm,
@@ -77,14 +77,21 @@ function cambio(id: string, b: Build, t: Tune): Partial<Tune> {
       t.gearsComp.length > gears.length ? t.gearsComp.slice(0, gears.length) : t.gearsComp,
       doJogo,
     ) as number[],
-    final: finalDe(id, b),
+    final: t.final === CARROS_DA_HISTORIA[modeloDe(id)]?.final ? t.final : finalDe(id, b),
     ...(daCaixa !== rel && { cx: { ...t.cx, rel: { ...t.cx!.rel, [k]: daCaixa as number[] } } }),
   };
 }
 
-/** The kit itself holds the shot. */
+/** The kit itself holds the shot. Who opens later wins nothing: the rev limiter may have come down since. */
 const nitro = (t: Tune): Partial<Tune> =>
-  t.nitro ? { nitro: prende(t.nitro, { ...ESCALA_NITRO, rpmMin: ate(escalaNitroRpm(t)) }) } : {};
+  t.nitro
+    ? {
+        nitro: prende(t.nitro, {
+          ...ESCALA_NITRO,
+          rpmMin: { min: escalaNitroRpm(t).min, max: Number.POSITIVE_INFINITY },
+        }),
+      }
+    : {};
 
 /**
  * The tune as far as the game's own screens let anybody set it: the very record, unless something in it goes further.
@@ -101,7 +108,6 @@ export function acertoDasTelas(id: string, b: Build, t: Tune): Tune {
     ...{ psi, psiL: psi, rampa, lastro, barraAlt, ponto2s, tc, rampaBoost, lentaRpm: ate(lentaRpm), lentaMist },
     ...{ ignGear, boostGear, compTemp, parafuso: escalaParafuso(e) },
     ...{ shift: ate(escalaShift(cortado)), twostep: ate(escala2Step(cortado)), burn3: ate(escalaBurn3(cortado)) },
-    burnMod: ate(escalaBurnMod(cortado)),
     largada: ate({ min: 0, max: Math.max(ESCALA.largada.max, escalaLargada(cortado).max) }),
   });
   return com(a, { ...cambio(id, b, a), ...nitro(a) });

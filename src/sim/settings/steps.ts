@@ -74,8 +74,9 @@ export function escalaParafuso({ turbo, diesel }: Pick<E, "turbo" | "diesel">): 
   return escala(0, diesel ? DIESEL.wgMax : WG_VOLTAS, 1);
 }
 
-/** Engine speeds, rpm. What holds the engine on the line stays under the rev limiter. */
-export const escalaCorte = (e: E): Escala => escala(4500, e.lim + 400, 100);
+/** Engine speeds, rpm. Slow diesels end before the scale of the others begins. */
+export const escalaCorte = (e: E): Escala => escala(Math.min(4500, e.lim), e.lim + 400, 100);
+/** What holds the engine on the line stays under the rev limiter. */
 export const escalaShift = (t: Tune): Escala => escala(3500, t.limiter, 100);
 export const escala2Step = (t: Tune): Escala => escala(2500, Math.max(2500, t.limiter - 300), 100);
 export const escalaBurn3 = (t: Tune): Escala => escala(3000, t.limiter, 100);

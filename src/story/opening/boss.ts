@@ -1,3 +1,4 @@
+import { CARROS_DA_HISTORIA } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { type LinhaRival, RIVAIS } from "../../rules";
 import type { CarroEmCena } from "../../characters";
@@ -11,37 +12,10 @@ export const SEG_ABERTURA: Partial<Build> = {
   chave: "sim",
 };
 
-export const BUILD_BLACK: Partial<Build> = {
-  ...SEG_ABERTURA,
-  paint: "prata",
-  visual: "serie",
-  fibra: "frente",
-  corFibra: "preto",
-  roda: "turbina5",
-  pneu: "drag_radial",
-  alim: "inj",
-  ecu: "m3",
-  ic: "front",
-  bomba: "eng",
-  comb: "metanol",
-  ign: "bobinas",
-  emb: "multi",
-  cambio: "competicao",
-  cabecote: "racing",
-  comando: "c310",
-  bloco: "2.1r",
-  turbo: "t98",
-  wg: "m20",
-  bicos: "b720",
-  internos: "billet4",
-  suspF: "regulavel",
-  barra: "ajustavel",
-  peso: "p60",
-  tracao: "awd",
-};
-
 export const CARRO_BLACK = "lince";
-export const AJUSTE_BLACK = { final: 5.6 };
+const { pecas, final } = CARROS_DA_HISTORIA[CARRO_BLACK];
+export const BUILD_BLACK: Partial<Build> = { ...SEG_ABERTURA, ...pecas };
+export const AJUSTE_BLACK = { final };
 
 /** His time over 201 m, s: in the first race, and once he has lost one. */
 export const ET_BLACK = 6.8;
