@@ -75,6 +75,7 @@ describe("verdict", () => {
   it.each<[string, Partial<Corrida>, Passada, boolean]>([
     ["Vitória sobre Rui!", {}, { rival: { et: 9.9 } }, true],
     ["Rui venceu por 0,100 s.", {}, { rival: { et: 9.7 } }, false],
+    ["Você não terminou a passada. Rui leva.", {}, { s: { t201: null }, rival: { et: 12 } }, false],
     ["Queimou a largada: desclassificado.", {}, { foul: true, rival: { et: 12 } }, false],
     ["Biela fora.", { rivalQueima: true }, { s: { broke: "Biela fora." }, rival: { et: 12 } }, false],
     ["Rui queimou a largada! Vitória.", { rivalQueima: true }, { rival: { et: 9 } }, true],

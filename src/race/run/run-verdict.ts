@@ -1,4 +1,4 @@
-import { CAUSA_ESTOURO, SEM_TEMPO } from "../../sim";
+import { CAUSA_ESTOURO } from "../../sim";
 import { type Corrida, fmt3 } from "../../core";
 import { nomeNaLingua } from "../../rules";
 import { fraseEstouro, fraseQuebrou } from "../../save";
@@ -34,9 +34,11 @@ function naLinha({ nome, et, rt }: Rival, total: number | null, queimou: boolean
   if (queimou) {
     return total === null ? perde(`${nome} queimou a largada!`) : ganha(`${nome} queimou a largada! Vitória.`);
   }
+  if (total === null) return perde(["Você não terminou a passada.", `${nome} leva.`].join(" "));
   const dele = et + rt;
-  if (total !== null && total < dele) return ganha(`Vitória sobre ${nome}!`);
-  return perde(`${nome} venceu por ${fmt3(Math.max(0, (total ?? SEM_TEMPO) - dele))} s.`);
+  return total < dele
+    ? ganha(`Vitória sobre ${nome}!`)
+    : perde(`${nome} venceu por ${fmt3(Math.max(0, total - dele))} s.`);
 }
 
 /** Breakouts, and who kept closer to the index; null where the line decides. */
