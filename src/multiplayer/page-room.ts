@@ -70,9 +70,9 @@ export const SALA: MundoDaSala = {
   },
   entretido() {
     // Somebody else has signed in since, and the room is about to be left.
-    if (ESTADO.usuario?.id !== SALA.st?.eu) return "outra coisa";
+    if (ESTADO.usuario?.id !== SALA.st?.eu) return "outro";
     if (!estaOcupado() || corrida?.online) return null;
-    return corridaAberta() ? "corrida" : "outra coisa";
+    return corridaAberta() ? "corrida" : "outro";
   },
   janelaAberta: aberta,
 

@@ -15,10 +15,16 @@ const emPasso = (): boolean => corridaAberta() || !!ganchos.puxando?.() || naPag
 /** The player is in the middle of what nobody else may end: also a scene, or a new driver's form. */
 export const ocupado = (): boolean => emPasso() || modo === "cena" || modo === "novo";
 
-const CAMPO =
-  "textarea, select, [contenteditable], input:not([type=checkbox], [type=radio], [type=range], [type=color], [type=button])";
+/** Inputs that take no letters. */
+const SEM_LETRAS = ["checkbox", "radio", "range", "color", "file"];
 
-const digitando = (): boolean => !!globalThis.document?.activeElement?.matches(CAMPO);
+function digitando(): boolean {
+  const dono = globalThis.document?.activeElement;
+  return (
+    !!dono?.matches("input, select, textarea, [contenteditable]") &&
+    !SEM_LETRAS.includes((dono as HTMLInputElement).type)
+  );
+}
 
 /** Fingers and mouse buttons that are down. */
 const dedos = new Set<number>();

@@ -36,7 +36,7 @@ export interface MundoDaSala {
   /** Why the current car can't race; without a game, that. `forca`: by its power too. */
   impede(forca?: boolean): string | null;
   /** What he is in the middle of, which no race of the room may end; null while he could come. */
-  entretido(): "corrida" | "outra coisa" | null;
+  entretido(): "corrida" | "outro" | null;
   /** The Online window is open. */
   janelaAberta(): boolean;
 
