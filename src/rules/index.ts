@@ -15,4 +15,5 @@ export * from "./rivals/ticket-rival";
 export * from "./mission-record";
 export * from "./hooks";
 export * from "./power-limits";
+export * from "./track-forecast";
 export * from "./race-kinds";

@@ -1,4 +1,4 @@
-import { CARS } from "../catalogue";
+import { CARS, soPista } from "../catalogue";
 import { type Build, fmt3, type Tune } from "../core";
 import { nosFixo, peakPower } from "../sim";
 
@@ -39,6 +39,9 @@ export function cvNaRegra(id: string, b: Build, t: Tune): number {
   CACHE_CV201.set(chave, cv);
   return cv;
 }
+
+/** The car runs the quarter mile only: what is forecast for it is forecast over that. */
+export const soCorre402 = (id: string, b: Build, t: Tune): boolean => soPista(id) || cvNaRegra(id, b, t) > CV_MAX_201;
 
 /** A time or a speed that no car of the game can reach, and why; null for an honest one. */
 export function alemDaRealidade(_id: string, _b: Build, et: number, vel: number, dist: number): string | null {

@@ -1,9 +1,9 @@
 import { nivelDoModulo } from "../../catalogue";
 import { type Build, ganchos, milhar, S, type Tune, brl, fmt1 } from "../../core";
 import { el, type Filho } from "../../platform";
-import { type CarroDaBancada, pagar, salvar } from "../../save";
+import { baixaCorte, type CarroDaBancada, pagar, salvar } from "../../save";
 import { refresh, stepper, toast } from "../../shell";
-import { pontoClimaModulo, safeTune } from "../../sim";
+import { ESCALA, pontoClimaModulo, safeTune } from "../../sim";
 import { paginaClima } from "./climate-page";
 import { motorHoje } from "./climate-text";
 import { paginaPainelRq } from "./dash-screen-page";
@@ -39,7 +39,7 @@ function injecao({ t }: CarroDaBancada, { E }: DadosPagina): Filho {
         t.injVtec = v;
         salvar();
       },
-      { min: -30, max: 40, step: 1, fmt: (v) => comMais(v, v + "%") },
+      { ...ESCALA.injVtec, fmt: (v) => comMais(v, v + "%") },
     )
   );
 }
@@ -66,7 +66,7 @@ function pressao({ b, t }: CarroDaBancada): Filho {
       t.rampaBoost = v;
       salvar();
     },
-    { min: 0, max: 3, step: 0.1, casas: 1, fmt: (v) => (v ? fmt1(v) + " s" : "desligada") },
+    { ...ESCALA.rampaBoost, fmt: (v) => (v ? fmt1(v) + " s" : "desligada") },
   );
 }
 
@@ -88,9 +88,15 @@ function mapasProntos(c: CarroDaBancada): Filho {
             if (!pagar(preco)) return;
             guardaMapas(t);
             safeTune(id, b, t);
+            const corte = baixaCorte(id, b, t);
             salvar();
             refresh();
-            toast("Acerto seguro aplicado", "ok");
+            toast(
+              corte
+                ? `Acerto seguro aplicado. O corte ficou em ${milhar(corte)} rpm: a correia dentada não aguenta mais.`
+                : "Acerto seguro aplicado",
+              "ok",
+            );
           },
           { serve },
         ),

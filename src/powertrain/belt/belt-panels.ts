@@ -1,33 +1,40 @@
 import { CAT_NOME, CORREIA_DENTADA, part } from "../../catalogue";
-import { type Build, ganchos, milhar, type Tune, brl } from "../../core";
+import { type Build, ganchos, milhar, type Tune, brl, fmt2 } from "../../core";
 import { el } from "../../platform";
-import { condDe, liberadaNv, mudaCorte, salvar } from "../../save";
+import { baixaCorte, condDe, liberadaNv, salvar } from "../../save";
 import { barraCond, refresh } from "../../shell";
 import type { ContextoOficina } from "../workshop-context";
 import type { AvisoPre, SaidaDoAviso } from "../hooks";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
-import { corteParaCorreia, corteSeguro, giroCorreia, temCorreia } from "../../sim";
+import { corteParaCorreia, giroCorreia, temCorreia } from "../../sim";
 
 /** Condition under which a belt is worth a warning, %. */
 const GASTA = 35;
 
-/** The shift light keeps so far under a limiter that was lowered for the belt, rpm. */
-const ANTES_DO_CORTE = 300;
+/** What a setup loses against that of today in the race at hand, s. */
+type Custa = (t: Tune) => number;
 
-/** A belt that takes the engine's speed costs no time; the limiter is lowered on the spot. */
-function saidaDaCorreia(car: string, b: Build, t: Tune): SaidaDoAviso {
+/** Less isn't worth a word, s. */
+const POUCO = 0.02;
+
+/** A belt that takes the engine's speed costs no time; the limiter is lowered on the spot, and may cost some. */
+function saidaDaCorreia(car: string, b: Build, t: Tune, custa?: Custa): SaidaDoAviso {
   const aguenta = CORREIA_DENTADA.niveis.find(({ giro }) => giro >= corteParaCorreia(car, b, t));
   const peca = aguenta && part("correia", aguenta.id);
-  const corte = corteSeguro(car, b, t.limiter);
+  const baixo = structuredClone(t);
+  const corte = milhar(baixaCorte(car, b, baixo) ?? t.limiter);
+  const perde = custa?.(baixo) ?? 0;
   return {
     nota:
       peca && liberadaNv("correia", peca)
         ? `${peca.nome} (${brl(peca.preco)}) aguenta: Oficina, Motor, ${CAT_NOME["correia"]}.`
         : undefined,
-    t: `Baixar o corte para ${milhar(corte)} rpm`,
+    t:
+      perde > POUCO
+        ? `Baixar o corte para ${corte} rpm (perde ≈ ${fmt2(perde)} s)`
+        : `Baixar o corte para ${corte} rpm`,
     fn: () => {
-      mudaCorte(t, corte);
-      t.shift = Math.min(t.shift, corte - ANTES_DO_CORTE);
+      baixaCorte(car, b, t);
       salvar();
       ganchos.somUi?.("ok");
       refresh();
@@ -46,12 +53,12 @@ export function correiaNoLimite(car: string, b: Build, t: Tune): string | null {
 }
 
 /** What the card before a race says of the belt. */
-export function avisosCorreia(car: string, b: Build, t: Tune): AvisoPre[] {
+export function avisosCorreia(car: string, b: Build, t: Tune, custa?: Custa): AvisoPre[] {
   if (!temCorreia(car, b)) return [];
   const cond = condDe(car, "correia");
   const avisos: AvisoPre[] = [];
   const limite = correiaNoLimite(car, b, t);
-  if (limite) avisos.push(["pe", limite, saidaDaCorreia(car, b, t)]);
+  if (limite) avisos.push(["pe", limite, saidaDaCorreia(car, b, t, custa)]);
   if (cond < GASTA) {
     avisos.push([
       "al",

@@ -1,18 +1,16 @@
 import { caixaFabrica, PARTS } from "../../catalogue";
 import { type Build, deUmaVez, type Tune } from "../../core";
-import { carSim, predictETEmPartes } from "../../sim";
+import { type PassadaNaPista, passadaNaPista } from "../../rules";
+import { carSim } from "../../sim";
 import { motivoCaixa } from "./gearbox-fit";
 import { acertoCaixaNova } from "./gearbox-tune";
 
 /** How the car would run with one of the gearboxes that fit it. */
-export interface CaixaSimulada {
+export interface CaixaSimulada extends PassadaNaPista {
   /** Its entry of the catalogue; "serie" for the factory box. */
   k: string;
-  /** Seconds over 201 m and 60 feet, and of a shift. */
-  et: number;
-  t60: number;
+  /** Of a shift, s. */
   troca: number;
-  broke: string | null;
 }
 
 /** Copies of build and tune with another gearbox, set up for it. */
@@ -29,8 +27,8 @@ export function* simulaCaixasEmPartes(car: string, b: Build, t: Tune): Generator
   for (const { id: k } of PARTS.caixa) {
     if (k !== "serie" && (k === fabrica || motivoCaixa(car, k))) continue;
     const c = comCaixa(car, b, t, k === "serie" ? fabrica : k);
-    const { et, t60, broke } = yield* predictETEmPartes(car, c.b, c.t, "pista", null, "assistido");
-    linhas.push({ k, et, t60, broke, troca: carSim(car, c.b, c.t).tTroca });
+    const passada = yield* passadaNaPista(car, c.b, c.t, { b, t });
+    linhas.push({ k, ...passada, troca: carSim(car, c.b, c.t).tTroca });
   }
   return linhas;
 }

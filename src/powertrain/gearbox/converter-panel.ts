@@ -1,10 +1,11 @@
 import { CAIXAS, CONVERSORES, CUSTO_CONVERSOR } from "../../catalogue";
-import { type Build, emFatias, ganchos, milhar, type Tune, brl, fmt1, fmt2, fmt3 } from "../../core";
+import { type Build, emFatias, ganchos, milhar, type Tune, brl, fmt1, fmt2 } from "../../core";
 import { tr } from "../../i18n";
 import { el, type Filho, fill } from "../../platform";
 import { pagar, salvar } from "../../save";
 import { modal, refresh, segmentado, stepper, toast } from "../../shell";
-import { convDe, type PrevisaoET, predictETEmPartes, primeiraDe, type Sim, stallReal } from "../../sim";
+import { type PassadaNaPista, passadaNaPista, textoDaPassada } from "../../rules";
+import { convDe, escalaLargada, primeiraDe, type Sim, stallReal } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { linhaDeAviso, paragrafo } from "../panel-rows";
 import { melhorDasQueAguentam } from "./compare-gearboxes";
@@ -77,7 +78,7 @@ function trocaConversor({ id, b, t }: ContextoOficina, conv: string): void {
   );
 }
 
-interface ConversorSimulado extends Pick<PrevisaoET, "et" | "t60" | "broke"> {
+interface ConversorSimulado extends PassadaNaPista {
   conv: string;
 }
 
@@ -88,8 +89,7 @@ export function* simulaConversores(car: string, b: Build, t: Tune): Generator<vo
     const copia = structuredClone(t);
     cxAcerto(copia).conv = conv;
     giroLargadaConv(car, b, copia);
-    const { et, t60, broke } = yield* predictETEmPartes(car, b, copia, "pista", null, "assistido");
-    linhas.push({ conv, et, t60, broke });
+    linhas.push({ conv, ...(yield* passadaNaPista(car, b, copia, { b, t })) });
   }
   return linhas;
 }
@@ -106,11 +106,9 @@ function comparacao({ id, b, t }: ContextoOficina): Filho {
         linhaDeAviso(
           milhar(CONVERSORES[l.conv].stall),
           l === melhor ? "ok" : "",
-          l.broke
-            ? `quebra: ${l.broke}`
-            : `60 pés ${fmt3(l.t60)} s · 201 m ${fmt3(l.et)} s` +
-                (l === melhor ? " ← melhor" : "") +
-                (l.conv === convDe(t) ? " (instalado)" : ""),
+          textoDaPassada(l),
+          l === melhor && " ← melhor",
+          l.conv === convDe(t) && ` ${tr("(instalado)")}`,
         ),
       ),
     );
@@ -149,7 +147,7 @@ function giroPreso({ b, t }: ContextoOficina, trava: boolean): Filho {
       t.largada = v;
       salvar();
     },
-    { step: 100, min: 1500, max: Math.max(2000, t.limiter - 300), fmt: (v) => `${milhar(v)} rpm` },
+    { ...escalaLargada(t, true), fmt: (v) => `${milhar(v)} rpm` },
   );
 }
 

@@ -11,7 +11,7 @@ import { consertarCambio, precoConsertoCambio } from "./gearbox-repair";
 /** Condition under which a gearbox is worth a warning, %. */
 const GASTA = 40;
 /** Torque over the capacity that may break it within a run. */
-const QUEBRA = 1.3;
+export const QUEBRA = 1.3;
 
 function avisoQuebrado(car: string, motivo: string): HTMLElement {
   const preco = precoConsertoCambio(car);

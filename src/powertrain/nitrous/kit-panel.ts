@@ -3,7 +3,19 @@ import { type Build, emFatias, ganchos, milhar, type Tune, brl, fmt1 } from "../
 import { el, type Filho, fill } from "../../platform";
 import { salvar } from "../../save";
 import { barraCond, refresh, segmentado, stepper, toast } from "../../shell";
-import { type AcertoNitro, dynoSweep, type E, engineSpec, NOS, nitroInicio, safeTune, shotMax } from "../../sim";
+import {
+  type AcertoNitro,
+  dynoSweep,
+  type E,
+  ESCALA_NITRO,
+  type Escala,
+  engineSpec,
+  escalaNitroRpm,
+  NOS,
+  nitroInicio,
+  safeTune,
+  shotMax,
+} from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows";
 import {
@@ -90,7 +102,7 @@ const numero = (
   nome: string,
   sub: string,
   campo: CampoNumero,
-  [min, max, step]: readonly [number, number, number],
+  escala: Escala,
   fmt: (v: number) => string,
 ): HTMLElement =>
   stepper(
@@ -101,7 +113,7 @@ const numero = (
       a.cfg[campo] = v;
       a.mudou();
     },
-    { min, max, step, casas: step < 1 ? 1 : 0, fmt },
+    { ...escala, fmt },
   );
 
 const porCento = (v: number): string => `${v}%`;
@@ -167,7 +179,7 @@ const passoDoCombustivel = (a: AcertoDoKit): HTMLElement =>
         "Combustível do nitro (no Módulo)",
         "Quanto o Módulo abre a mais os bicos pelo shot. 100% é o casado; menos fica pobre.",
         "comb",
-        [70, 130, 5],
+        ESCALA_NITRO.comb,
         porCento,
       )
     : numero(
@@ -175,7 +187,7 @@ const passoDoCombustivel = (a: AcertoDoKit): HTMLElement =>
         "Gicleur de combustível do nitro",
         "Casado com o gicleur de nitro em 100%. Menos fica pobre (fura pistão); mais fica rico e seguro.",
         "comb",
-        [70, 130, 5],
+        ESCALA_NITRO.comb,
         porCento,
       );
 
@@ -188,14 +200,14 @@ function passoDaMarcha(a: AcertoDoKit, i: 0 | 1, nome: string, sub: string): HTM
       a.cfg.porMarcha = a.cfg.porMarcha.map((antes, marcha) => (marcha === i ? v : antes));
       a.mudou();
     },
-    { min: 0, max: 100, step: 10, fmt: porCento },
+    { ...ESCALA_NITRO.porMarcha, fmt: porCento },
   );
 }
 
 const controlador = (a: AcertoDoKit): Filho => [
   subtitulo("Controlador progressivo (Módulo)"),
-  numero(a, "Começa em", "Quanto do shot entra na abertura.", "ini", [20, 100, 10], porCento),
-  numero(a, "Chega a 100% em", "Rampa contada a partir do atraso.", "rampa", [0, 3, 0.1], segundos),
+  numero(a, "Começa em", "Quanto do shot entra na abertura.", "ini", ESCALA_NITRO.ini, porCento),
+  numero(a, "Chega a 100% em", "Rampa contada a partir do atraso.", "rampa", ESCALA_NITRO.rampa, segundos),
   passoDaMarcha(a, 0, "Na 1ª marcha", "Quanto do shot entra em 1ª (tração)."),
   passoDaMarcha(a, 1, "Na 2ª marcha", "Da 3ª em diante entra o shot inteiro."),
   numero(
@@ -203,7 +215,7 @@ const controlador = (a: AcertoDoKit): Filho => [
     "Retardo de ponto",
     "O Módulo tira esses graus a cada 50 cv de nitro aberto (o nitro queima rápido e detona antes).",
     "retardo",
-    [0, 5, 0.5],
+    ESCALA_NITRO.retardo,
     (v) => `${fmt1(v)}° / 50 cv`,
   ),
 ];
@@ -267,15 +279,16 @@ function semModulo({ id, b, t, cfg }: AcertoDoKit): Filho {
 }
 
 /** An area that shows what the nitrous does, a moment after the last change. */
-function areaDoEfeito(ctx: ContextoOficina, e: E): { area: HTMLElement; agenda(): void } {
+function areaDoEfeito(ctx: ContextoOficina, e: E): { area: HTMLElement; agenda(antes?: () => void): void } {
   const { id, b, t } = ctx;
   const area = el("div", { class: "pilha", role: "status" });
   let vez = 0;
-  const agenda = (): void => {
+  const agenda = (antes?: () => void): void => {
     const minha = ++vez;
     const ainda = (): boolean => minha === vez && area.isConnected;
     setTimeout(() => {
       if (!ainda()) return;
+      antes?.();
       if (!area.firstChild) fill(area, paragrafo("Simulando…"));
       emFatias(simNitroEmPartes(id, b, t), () => fill(area, efeitoNitro(id, b, t, e)), { espera: ainda });
     }, ESPERA_EFEITO);
@@ -285,6 +298,7 @@ function areaDoEfeito(ctx: ContextoOficina, e: E): { area: HTMLElement; agenda()
 
 function caixaAcerto(ctx: ContextoOficina, e: E, cfg: AcertoNitro, seco: boolean): HTMLElement {
   const { area, agenda } = areaDoEfeito(ctx, e);
+  const ponto = el("div", { class: "pilha" });
   const a: AcertoDoKit = {
     ...ctx,
     e,
@@ -293,9 +307,10 @@ function caixaAcerto(ctx: ContextoOficina, e: E, cfg: AcertoNitro, seco: boolean
     modulo: e.ecu !== "none",
     mudou() {
       salvar();
-      agenda();
+      agenda(() => !a.modulo && fill(ponto, semModulo(a)));
     },
   };
+  if (!a.modulo) fill(ponto, semModulo(a));
   agenda();
   return caixaDePainel(
     "Acionamento e shot",
@@ -308,7 +323,7 @@ function caixaAcerto(ctx: ContextoOficina, e: E, cfg: AcertoNitro, seco: boolean
       "Atraso depois da largada",
       "Abrir na largada patina o pneu; esperar demais perde tempo.",
       "atraso",
-      [0, 3, 0.1],
+      ESCALA_NITRO.atraso,
       segundos,
     ),
     numero(
@@ -316,10 +331,10 @@ function caixaAcerto(ctx: ContextoOficina, e: E, cfg: AcertoNitro, seco: boolean
       "Giro mínimo",
       "Abaixo dele não abre: o nitro em giro baixo dá um torque enorme (detona e entorta biela).",
       "rpmMin",
-      [2000, Math.max(2500, ctx.t.limiter - 500), 250],
+      escalaNitroRpm(ctx.t),
       (v) => `${milhar(v)} rpm`,
     ),
-    a.modulo ? controlador(a) : semModulo(a),
+    a.modulo ? controlador(a) : ponto,
     subtitulo("Efeito"),
     area,
   );

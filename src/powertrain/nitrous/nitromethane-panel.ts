@@ -2,6 +2,7 @@ import { part } from "../../catalogue";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, brl, fmt1, fmt2 } from "../../core";
 import { tr } from "../../i18n";
 import { el, fill } from "../../platform";
+import { soCorre402 } from "../../rules";
 import { salvar, simAula } from "../../save";
 import { refresh, segmentado, toast } from "../../shell";
 import {
@@ -12,6 +13,7 @@ import {
   type E,
   engineSpec,
   FUEL,
+  LEN402,
   NM,
   precoLitroNm,
   safeTune,
@@ -27,12 +29,13 @@ export const NITRO_BURN_L = 1.4;
 /** Share of nitromethane in the tank, %. */
 export const pctNoTanque = (b: Build): number => Math.round(b.nmPct || NM.pctPad);
 
-/** Share that the fuel setup was made for, %. */
-export const pctDoAcerto = (b: Build, t: Tune): number => t.nmPct ?? pctNoTanque(b);
+/** Share that the fuel setup was made for, %. Older setups only have it in what their maps were made for. */
+export const pctDoAcerto = (b: Build, t: Tune): number =>
+  t.nmPct ?? (Number(/nitrometano(\d+)/.exec(t.sig ?? "")?.[1]) || pctNoTanque(b));
 
 /** Carries the player's setup over to the blend that is in the tank. */
 export function acertaNitrometano(car: string, b: Build, t: Tune): void {
-  const antes = { ...b, nmPct: t.nmPct ?? NM.pctPad };
+  const antes = { ...b, nmPct: pctDoAcerto(b, t) };
   const refez = ganchos.recalibra?.(car, antes, b, t, {});
   const pct = pctNoTanque(b);
   t.nmPct = pct;
@@ -85,7 +88,8 @@ export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Genera
   const ruins = problemasDoNitrometano(b, t, e, simAula(car, b, t).pts).map((l) => linhaDeAviso(...l));
   yield;
   const acertado = safeTune(car, b, structuredClone(t));
-  const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true });
+  const dist = soCorre402(car, b, t) ? LEN402 : undefined;
+  const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true, dist });
   const litros = s.litros * NITRO_BURN_L;
   const fracao = e.fuel.nm ?? 0;
   return [
@@ -98,7 +102,9 @@ export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Genera
     linhaDeAviso(
       "Custo",
       "al",
-      `≈ ${fmt1(litros)} L por passada com burnout: ≈ ${brl(litros * precoLitroNm(fracao))}. Gasta vela e junta ≈ ${Math.round(1 + 4 * fracao)}× mais rápido.`,
+      dist
+        ? `≈ ${fmt1(litros)} L por passada de 402 m com burnout: ≈ ${brl(litros * precoLitroNm(fracao))}. Gasta vela e junta ≈ ${Math.round(1 + 4 * fracao)}× mais rápido.`
+        : `≈ ${fmt1(litros)} L por passada com burnout: ≈ ${brl(litros * precoLitroNm(fracao))}. Gasta vela e junta ≈ ${Math.round(1 + 4 * fracao)}× mais rápido.`,
     ),
   ];
 }

@@ -250,7 +250,7 @@ it("its simulated gain wears nothing, empties nothing and changes no record", ()
   const antes = JSON.stringify(S);
   const r = simNitro("fernao", b, t);
   expect(r.cvN).toBeGreaterThan(r.cv + 30);
-  expect(r.et).toBeLessThan(r.etSem);
+  expect(r.et!).toBeLessThan(r.etSem!);
   expect(engineSpec("fernao", b).ecu).toBe("none");
   expect(JSON.stringify(S)).toBe(antes);
   expect(simNitro("fernao", b, t)).toBe(r);

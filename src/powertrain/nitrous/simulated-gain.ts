@@ -1,6 +1,8 @@
 import { type Build, deUmaVez, type Tune, fmt1, fmt2, fmt3 } from "../../core";
+import { tr } from "../../i18n";
 import { el } from "../../platform";
-import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, predictETEmPartes, shotPistao } from "../../sim";
+import { type PassadaNaPista, passadaNaPista } from "../../rules";
+import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, SEM_TEMPO, shotPistao } from "../../sim";
 import { type Linha, linhaDeAviso, paragrafo } from "../panel-rows";
 
 /** What the nitrous asks of the engine: the worst above the least engine speed at which it opens. */
@@ -20,9 +22,10 @@ export interface GanhoNitro extends NitroAberto {
   cvN: number;
   /** Lambda at that peak; null when the kit is closed there. */
   lam: number | null;
-  /** 201 m with and without it, s. */
-  et: number;
-  etSem: number;
+  /** With and without it, s, over the distance that the car runs, m; null when the engine breaks on the way. */
+  et: number | null;
+  etSem: number | null;
+  dist: 201 | 402;
 }
 
 const SIMULADOS = new Map<string, GanhoNitro>();
@@ -62,15 +65,17 @@ export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<voi
   yield;
   const n = nitroInicio(car, b, t);
   const aberto = abertoEm(comNitro, n);
-  const { et } = yield* predictETEmPartes(car, b, t, "pista", null, "assistido");
-  const { et: etSem } = yield* predictETEmPartes(car, b, sem, "pista", null, "assistido");
+  const corre = yield* passadaNaPista(car, b, t);
+  const correSem = yield* passadaNaPista(car, b, sem, { b, t });
+  const tempo = (p: PassadaNaPista): number | null => (p.broke || p.et >= SEM_TEMPO ? null : p.et);
 
   const r: GanhoNitro = {
     cv: Math.round(pico.cv),
     cvN: Math.round(picoN.cv),
     lam: aberto.includes(picoN) ? picoN.lam : null,
-    et,
-    etSem,
+    et: tempo(corre),
+    etSem: tempo(correSem),
+    dist: corre.dist,
     ...oPior(aberto, n),
   };
   if (SIMULADOS.size > GUARDA) SIMULADOS.clear();
@@ -124,6 +129,12 @@ export function problemasDoNitro(car: string, b: Build, t: Tune, e: E): Linha[] 
   return n ? problemas(oPior(abertoEm(noDino(car, b, t), n), n), n, e) : [];
 }
 
+function doTempo({ et, etSem, dist }: GanhoNitro): string {
+  if (et !== null && etSem !== null) return `${dist} m em ${fmt3(et)} s com nitro (${fmt3(etSem)} s sem).`;
+  const quanto = (t: number | null): string => (t === null ? tr("quebra") : `${fmt3(t)} s`);
+  return `${dist} m: com nitro, ${quanto(et)}; sem nitro, ${quanto(etSem)}.`;
+}
+
 /** What the nitrous does with this setup, row by row. */
 export function efeitoNitro(car: string, b: Build, t: Tune, e: E): HTMLElement[] {
   const r = simNitro(car, b, t);
@@ -137,7 +148,7 @@ export function efeitoNitro(car: string, b: Build, t: Tune, e: E): HTMLElement[]
       `${r.cv} cv sem nitro · ${r.cvN} cv com o nitro aberto (${Math.round(n.psi)} psi).`,
       r.lam !== null && el("span", { class: "mut" }, ` Lambda com nitro ≈ ${fmt2(r.lam)}.`),
     ),
-    linhaDeAviso("Autódromo", "tb", `201 m em ${fmt3(r.et)} s com nitro (${fmt3(r.etSem)} s sem).`),
+    linhaDeAviso("Autódromo", r.et === null ? "pe" : "tb", doTempo(r)),
     ...(ruins.length ? ruins : [linhaDeAviso("Acerto", "ok", "Nada detona nem empobrece com o nitro aberto.")]),
   ];
 }

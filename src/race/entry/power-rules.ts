@@ -1,5 +1,5 @@
-import { cvNaRegra, CV_MAX_201 } from "../../rules";
-import { CARS, soPista } from "../../catalogue";
+import { cvNaRegra, CV_MAX_201, soCorre402 } from "../../rules";
+import { CARS, soPista, carroCurto } from "../../catalogue";
 import { type Build, type Corrida, ganchos, milhar, S, type Tune } from "../../core";
 import { abrirCorrida, distDe } from "./ticket";
 import { buildOf, tuneOf } from "../../save";
@@ -16,20 +16,19 @@ export const cvLimite = (id: string | null | undefined, b?: Build | null, t?: Tu
   id && id in CARS ? cvNaRegra(id, b ?? buildOf(id), t ?? tuneOf(id)) : 0;
 
 /** The car runs the quarter mile only. */
-export const acimaDe201 = (id: string, b?: Build, t?: Tune): boolean => soPista(id) || cvLimite(id, b, t) > CV_MAX_201;
+export const acimaDe201 = (id: string, b?: Build, t?: Tune): boolean =>
+  id in CARS && soCorre402(id, b ?? buildOf(id), t ?? tuneOf(id));
 
 export const podeCorrer201 = (id: string, b?: Build, t?: Tune): boolean => !acimaDe201(id, b, t);
 
 /** A race counts as one over 201 m; on the street every one does. */
 export const corre201 = (dist?: number, local?: string): boolean => dist !== 402 || local === "rua";
 
-const nomeCurto = (id: string): string => CARS[id].curto || CARS[id].nome;
-
 export const msgSoPista402 = (id: string): string =>
-  `O ${nomeCurto(id)} só corre nos 402 m do Autódromo: procure uma prova de 402 m ou o treino nos 402 m.`;
+  `O ${carroCurto(id)} só corre nos 402 m do Autódromo: procure uma prova de 402 m ou o treino nos 402 m.`;
 
 export const msgSoPistaRua = (id: string): string =>
-  `O ${nomeCurto(id)} é carro só de pista: não tem placa, farol nem como andar na rua. Ele corre nos 402 m do Autódromo.`;
+  `O ${carroCurto(id)} é carro só de pista: não tem placa, farol nem como andar na rua. Ele corre nos 402 m do Autódromo.`;
 
 /** Why a car may not run the 201 m, or null. */
 export function motivo201(id: string | undefined = S?.cur, b?: Build, t?: Tune): string | null {

@@ -168,7 +168,8 @@ function rotuloAbre(R: Race): string {
   const como = regulagemLivre(R.s);
   if (como === "serie") return "Injeção de série: sem Módulo";
   if (como === "modulo") return aberto ? "Fechar o Módulo" : "Abrir o Módulo: regular andando (tecla M)";
-  return carb ? "Ligar o motor" : "Carburador e distribuidor (com o carro parado)";
+  if (carb) return "Ligar o motor";
+  return R.s.E.diesel ? "Acerto do diesel (com o carro parado)" : "Carburador e distribuidor (com o carro parado)";
 }
 
 /** The instruments themselves open the settings: an invisible button lies over them. */
@@ -195,7 +196,12 @@ function painelCarbLivre(R: Race): HTMLElement {
   mod.pos = "";
   return el(
     "section",
-    { id: "livre-carb", class: "painel moldura livre-carb", role: "dialog", "aria-label": "Carburador e distribuidor" },
+    {
+      id: "livre-carb",
+      class: "painel moldura livre-carb",
+      role: "dialog",
+      "aria-label": R.s.E.diesel ? "Acerto do diesel" : "Carburador e distribuidor",
+    },
     el(
       "header",
       { class: "fila" },

@@ -17,12 +17,12 @@ import {
   picoDeTorque,
   type SaidaDoAviso,
 } from "../../powertrain";
-import { seOnline, S, brl, fmt3 } from "../../core";
-import { condDe, riscoInicial, ajudaAcerto, simAula } from "../../save";
+import { seOnline, S, brl, fmt3, type Tune } from "../../core";
+import { condDe, maisGasta, riscoInicial, ajudaAcerto, simAula } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { el } from "../../platform";
 import { engineSpec, avisosReserv } from "../../sim";
-import { etPrevisto } from "../entry/predicted-run";
+import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { abrirBox } from "./pit-box";
 import type { DadosPre } from "./pre-race-data";
 import { listaSeg } from "../run/safety-check";
@@ -64,6 +64,15 @@ const revisao = (car: string): SaidaDoAviso => ({ t: "Revisão completa", fn: ()
 
 type Gasto = readonly [tom: "al", texto: string, saida?: SaidaDoAviso | null];
 
+const doMotor = (risco: number): string => `Motor gasto: começa com ${risco}% de risco.`;
+
+/** A new engine may stand behind an old carburettor: the part that is worn most gives its name. */
+const AO_LADO: Readonly<Record<string, (risco: number) => string>> = {
+  alim: (risco) => `Alimentação gasta: o motor começa com ${risco}% de risco.`,
+  turbo: (risco) => `Turbo gasto: o motor começa com ${risco}% de risco.`,
+  bomba: (risco) => `Bomba de combustível gasta: o motor começa com ${risco}% de risco.`,
+};
+
 /** What is worn so far that the race will feel it. */
 export function avisosDoDesgaste({ car, b }: Pick<DadosPre, "car" | "b">): Gasto[] {
   const gasto = (cat: string, diz: (n: string) => string): Gasto | false => {
@@ -76,16 +85,18 @@ export function avisosDoDesgaste({ car, b }: Pick<DadosPre, "car" | "b">): Gasto
     gasto("pneu", (n) => `Pneu com ${n}: vai patinar mais.`),
     pneuSeparado(b) && gasto("pneuL", (n) => `Pneu ${lado} com ${n}: vai patinar mais.`),
     !caixaConv(b) && gasto("emb", (n) => `Embreagem com ${n}: vai patinar na largada.`),
-    risco > RISCO && ["al", `Motor gasto: começa com ${risco}% de risco.`],
+    risco > RISCO && ["al", (AO_LADO[maisGasta(car)] ?? doMotor)(risco)],
   ];
   // One service renews all of it: the last of them offers it.
   const gastos = avisos.filter((a) => !!a);
   return gastos.map(([tom, texto], i) => [tom, texto, i === gastos.length - 1 ? revisao(car) : null]);
 }
 
-function dosSistemas({ c, car, b, t }: DadosPre): Talvez[] {
+function dosSistemas({ c, car, b, t, dist, previsao }: DadosPre): Talvez[] {
+  const custa = (com: Tune): number =>
+    etPrevisto(previsaoDaCorrida(car, b, com, c.local, dist), dist) - etPrevisto(previsao, dist);
   return [
-    ...avisosCorreia(car, b, t),
+    ...avisosCorreia(car, b, t, custa),
     ...(c.aula ? [] : avisosPneu(car, b)),
     ...((!c.aula && avisosArref(car, b)) || []),
     ...avisosNitro(car, b, t),

@@ -23,6 +23,10 @@ export const CATS_MOTOR = ["bloco", "internos", "comando", "alim", "turbo", "bom
 export const riscoInicial = (id: Unidade): number =>
   Math.min(60, Math.round(CATS_MOTOR.reduce((soma, cat) => soma + (NOVA - condDe(id, cat)) * 0.5, 0)));
 
+/** Of an engine's parts the one that is worn most: a new engine may stand behind an old carburettor. */
+export const maisGasta = (id: Unidade): string =>
+  CATS_MOTOR.reduce((pior, cat) => (condDe(id, cat) < condDe(id, pior) ? cat : pior));
+
 /** What the save keeps of a condition. */
 const CASA = 0.1;
 

@@ -1,5 +1,5 @@
-import { arredonda, type Tune, S } from "../../core";
-import { defaultTune, mapaBase, RPM_BANDS, limpaAcerto } from "../../sim";
+import { arredonda, type Build, type Tune, S } from "../../core";
+import { corteSeguro, defaultTune, mapaBase, RPM_BANDS, limpaAcerto } from "../../sim";
 import { buildOf } from "./build-access";
 import { CARS } from "../../catalogue";
 
@@ -13,9 +13,17 @@ function acertaMapas(id: string, t: Tune): void {
   Object.assign(t, { gic, ponto });
 }
 
+/** How a car is set that nobody has touched: its engine may turn faster than the belt takes. */
+function acertoNovo(id: string): Tune {
+  const b = buildOf(id);
+  const t = defaultTune(id, b);
+  baixaCorte(id, b, t);
+  return t;
+}
+
 /** The settings of one of the player's cars: the live record of the save, like `buildOf`. */
 export function tuneOf(id: string): Tune {
-  const t = Object.hasOwn(S.tunes, id) ? S.tunes[id] : (S.tunes[id] = defaultTune(id, buildOf(id)));
+  const t = Object.hasOwn(S.tunes, id) ? S.tunes[id] : (S.tunes[id] = acertoNovo(id));
   if (!limpos.has(t)) {
     limpaAcerto(id, buildOf(id), t);
     limpos.add(t);
@@ -41,4 +49,16 @@ export function mudaCorte(t: Tune, rpm: number): boolean {
   if (largada > teto) t.largada = teto;
   if (burn3 !== undefined && burn3 > rpm) t.burn3 = rpm;
   return t.shift !== shift || t.twostep !== twostep || t.largada !== largada || t.burn3 !== burn3;
+}
+
+/** The shift light keeps so far under a limiter that was lowered for the belt, rpm. */
+const ANTES_DO_CORTE = 300;
+
+/** Brings the limiter down to what the belt takes; the new one, rpm, or null when it was low enough. */
+export function baixaCorte(id: string, b: Build, t: Tune): number | null {
+  const corte = corteSeguro(id, b, t.limiter);
+  if (corte >= t.limiter) return null;
+  mudaCorte(t, corte);
+  t.shift = Math.min(t.shift, corte - ANTES_DO_CORTE);
+  return corte;
 }

@@ -81,6 +81,7 @@ export function safeTune(id: string, b: Build, t: Tune, o: OpcoesMapa = {}): Tun
 
   t.lamAlvo = MAP_PTS.map((m) => arredonda(lamAlvo(Math.max(m, 0)), 2));
   t.sig = assinatura(b);
+  if (e.fuel.nm) t.nmPct = e.fuel.pct;
   return t;
 }
 

@@ -58,13 +58,13 @@ export function recalibra(
   const nova = mapaBase(car, depois, structuredClone(t));
   if (!e.injecao) {
     levaCarburador(t, velha, nova);
-    if (!o.simula && S && maltrata(car, depois, t)) Object.assign(t, { gic: nova.gic, ponto: nova.ponto });
+    if (S && maltrata(car, depois, t)) Object.assign(t, { gic: nova.gic, ponto: nova.ponto });
     if (!o.simula && S) ganhaJatos(t);
     return "carb";
   }
   levaMapas(t, velha, nova);
   t.sig = assinatura(depois);
-  if (o.simula || !S || !maltrata(car, depois, t)) return "mapa";
+  if (!S || !maltrata(car, depois, t)) return "mapa";
   mapaBase(car, depois, t);
   return "base";
 }

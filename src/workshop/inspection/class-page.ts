@@ -18,6 +18,9 @@ function desempate({ cvt, motivos }: { cvt: number; motivos: readonly (readonly 
 function suaCategoria(id: string, b: Build, t: Tune): Filho {
   const cat = categoriaDe(id, b, t);
   if (!cat) return null;
+  // The national class of the same name asks for more than power.
+  const daProva = CATS_CBA.find((classe) => REGRAS[classe].nome === cat.cod);
+  const [falta] = daProva ? REGRAS[daProva].checa(b, id, t) : [];
   return el(
     "section",
     { class: "caixa pilha" },
@@ -27,6 +30,7 @@ function suaCategoria(id: string, b: Build, t: Tune): Filho {
       null,
       `${cat.cvt} cv/t na roda (${cat.roda} cv na roda, ${cat.kg} kg)${desempate(cat)}. Vale para o adesivo${seOnline(" e o ranking online")}.`,
     ),
+    falta && el("p", null, `Para correr a ${cat.cod} do Brasileiro ainda falta: ${falta}.`),
     el("p", { class: "mut" }, TEXTO_REGRA_CAT),
     ganchos.tabelaFaixasCat?.(),
   );

@@ -1,7 +1,7 @@
 import { mostraNaOficina } from "../window/window-state";
 import { seOnline, type Build, type Tune, fmt2 } from "../../core";
 import { el } from "../../platform";
-import { soPista } from "../../catalogue";
+import { soCorre402 } from "../../rules";
 import { refresh } from "../../shell";
 import { botao, nota } from "../panels/notice";
 import { segDoCarro } from "./car-check";
@@ -22,7 +22,7 @@ function itemQueFalta({ cat, min, texto }: ItemSeg): HTMLElement {
 
 /** The safety cell of the workshop's car sheet. */
 export function fichaSeguranca(id: string, b: Build, t: Tune): HTMLElement {
-  const { et, falta, faixas } = segDoCarro(id, b, t, soPista(id) ? 402 : 201);
+  const { et, falta, faixas } = segDoCarro(id, b, t, soCorre402(id, b, t) ? 402 : 201);
   const faixa = faixas.at(-1);
   if (!faixa) {
     return el(

@@ -1,8 +1,9 @@
 import { CAIXAS, caixaCambio, caixaFabrica, montagemCx, NIVEIS, PARTS, part } from "../../catalogue";
 import { el, type Filho, fill } from "../../platform";
-import { emFatias, ganchos, milhar, S, brl, fmt2, fmt3 } from "../../core";
+import { emFatias, ganchos, milhar, S, brl, fmt2 } from "../../core";
 import { liberadaNv } from "../../save";
 import { refresh } from "../../shell";
+import { textoDaPassada } from "../../rules";
 import { marchasDe, nmCaixa } from "../../sim";
 import {
   type ContextoOficina,
@@ -27,7 +28,7 @@ import {
 } from "../../powertrain";
 import { FALTAS, resolverFalta } from "../garage/missing-items";
 import { confirmaCaixa } from "./buy-gearbox";
-import { maiuscula } from "../../i18n";
+import { maiuscula, tr } from "../../i18n";
 
 type PecaCaixa = (typeof PARTS.caixa)[number];
 
@@ -144,11 +145,10 @@ function previsao(linhas: readonly CaixaSimulada[], montada?: string): Filho {
       linhaDeAviso(
         nomeNaPrevisao(l.k),
         l === melhor ? "ok" : "",
-        l.broke
-          ? `quebra: ${l.broke}`
-          : `60 pés ${fmt3(l.t60)} s · 201 m ${fmt3(l.et)} s · troca ${fmt2(l.troca)} s` +
-              (l === melhor ? " ← melhor" : "") +
-              (l.k === montada ? " (instalado)" : ""),
+        textoDaPassada(l),
+        !l.broke && ` · troca ${fmt2(l.troca)} s`,
+        l === melhor && " ← melhor",
+        l.k === montada && ` ${tr("(instalado)")}`,
       ),
     ),
   ];

@@ -1,7 +1,7 @@
-import { soPista } from "../../catalogue";
 import { type Build, ganchos, type Tune, fmt3 } from "../../core";
 import { comSentido, tr } from "../../i18n";
 import { el, fill } from "../../platform";
+import { soCorre402 } from "../../rules";
 import { type CarroDaBancada, textoPrevisaoEmpinada } from "../../save";
 import { uVel, vel } from "../../shell";
 import { copia, type PrevisaoET, predictETEmPartes, SEM_TEMPO } from "../../sim";
@@ -12,7 +12,7 @@ import { type Ficha, fichaCarroEmPartes } from "./car-sheet";
 import { contaAoVivo } from "./live-figures";
 import { pecasAtualizam, poeFichaAtualiza } from "./window-state";
 
-/** The quarter mile of track-only cars, kept with their sheet. */
+/** The quarter mile of cars that may run nothing else, kept with their sheet. */
 const LONGAS = new WeakMap<Ficha, PrevisaoET>();
 const QUARTO_DE_MILHA = 402;
 
@@ -26,7 +26,7 @@ interface Leitura {
 const temMotor = (b: Build): boolean => !b.falta?.includes("motor");
 
 function* longaEmPartes(id: string, { b, t, ficha }: Omit<Leitura, "longa">): Generator<void, PrevisaoET | null> {
-  if (!soPista(id) || !temMotor(b)) return null;
+  if (!soCorre402(id, b, t) || !temMotor(b)) return null;
   const pronta = LONGAS.get(ficha);
   if (pronta) return pronta;
   try {
@@ -43,7 +43,7 @@ function* leEmPartes({ id, cliente, ...c }: CarroDaBancada): Generator<void, Lei
   const [b, t] = [copia(c.b), copia(c.t)];
   const ficha = yield* fichaCarroEmPartes(id, b, t);
   const longa = yield* longaEmPartes(id, { b, t, ficha });
-  if (!cliente && temMotor(b)) yield* segDoCarroEmPartes(id, b, t, soPista(id) ? QUARTO_DE_MILHA : 201);
+  if (!cliente && temMotor(b)) yield* segDoCarroEmPartes(id, b, t, soCorre402(id, b, t) ? QUARTO_DE_MILHA : 201);
   return { b, t, ficha, longa };
 }
 

@@ -1,9 +1,10 @@
 import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS, nivelDoModulo } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
-import { emFatias, comCasas, fmt1, fmt2, fmt3 } from "../../../core";
+import { emFatias, comCasas, fmt1, fmt2 } from "../../../core";
 import { refresh, stepper, uVel, vel } from "../../../shell";
 import { salvar } from "../../../save";
-import { copia, predictETEmPartes, type PrevisaoET, tem3Step } from "../../../sim";
+import { type PassadaNaPista, passadaNaPista, textoDaPassada } from "../../../rules";
+import { copia, ESCALA, tem3Step } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
 import { rpm } from "../boxes/box-parts";
 import { mostraSistema } from "../navigation";
@@ -35,7 +36,7 @@ export function acertoEmbreagem(c: AcertoOf): void {
         "Rotação de largada (pé marcado)",
         "Sem 2-step, é a rotação que você segura com a embreagem apertada. Alta demais, patina; baixa demais, o motor morre na saída.",
         "largada",
-        { min: 2000, max: 7000, step: 100, fmt: rpm, mudou },
+        { ...ESCALA.largada, fmt: rpm, mudou },
       ),
     );
   }
@@ -45,7 +46,7 @@ export function acertoEmbreagem(c: AcertoOf): void {
       "Regulagem da embreagem",
       "Tempo que ela patina na saída. Mais tempo segura o giro e evita patinar o pneu; demais, perde largada.",
       "rampa",
-      { min: 1, max: 15, step: 1, fmt: (v) => `${fmt1(v / 10)} s`, mudou },
+      { ...ESCALA.rampa, fmt: (v) => `${fmt1(v / 10)} s`, mudou },
     ),
   );
 }
@@ -77,7 +78,7 @@ function relacoes({ id, b, t, add }: AcertoOf): void {
           salvar();
           mudou();
         },
-        { min: 0.6, max: 4.2, step: 0.02, casas: 2, fmt: comCasas(2), depois: refresh },
+        { ...ESCALA.relacao, fmt: comCasas(2), depois: refresh },
       ),
     ),
   );
@@ -95,7 +96,7 @@ export function acertoMarchas(c: AcertoOf): void {
 
 interface Relacao {
   final: number;
-  p: PrevisaoET;
+  p: PassadaNaPista;
 }
 
 /** Every final drive that the model takes, run with the car's own setup; the car itself stays as it is. */
@@ -107,14 +108,16 @@ function* simulaRelacoes({ id, b, t }: AcertoOf): Generator<void, Relacao[]> {
   for (const f of [final, ...doCatalogo]) {
     relacoes.push({
       final: f,
-      p: yield* predictETEmPartes(id, carro, { ...acerto, final: f }, "pista", null, "assistido"),
+      p: yield* passadaNaPista(id, carro, { ...acerto, final: f }, { b: carro, t: acerto }),
     });
   }
   return relacoes;
 }
 
 function resultado(relacoes: readonly Relacao[], instalada: number): Filho {
-  const melhor = relacoes.reduce((a, z) => (z.p.et < a.p.et ? z : a));
+  const melhor = relacoes
+    .filter(({ p }) => !p.broke)
+    .reduce<Relacao | null>((a, z) => (a && a.p.et <= z.p.et ? a : z), null);
   return [
     el("b", null, "Simulação no autódromo com o acerto atual"),
     relacoes.map((r) =>
@@ -122,7 +125,7 @@ function resultado(relacoes: readonly Relacao[], instalada: number): Filho {
         "div",
         { class: "fila" },
         el("span", { class: r === melhor ? "chip ok num" : "chip num" }, fmt2(r.final)),
-        `201 m ${fmt3(r.p.et)} s · 60 pés ${fmt3(r.p.t60)} s`,
+        textoDaPassada(r.p),
         r === melhor && " ← melhor",
         Math.abs(r.final - instalada) < 0.001 && " (instalada)",
       ),

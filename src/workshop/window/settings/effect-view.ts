@@ -1,10 +1,9 @@
 import { arteDe, desenhaCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
 import { el, fill, K } from "../../../platform";
-import { fmt3 } from "../../../core";
+import { type PassadaNaPista, passadaNaPista, textoDaPassada } from "../../../rules";
 import { uVel, vel } from "../../../shell";
 import { alturaSusp, copia, massaEixos } from "../../../sim";
-import { type Ficha, fichaCarroEmPartes } from "../car-sheet";
 import { oficinaDeitada } from "../lying-phone";
 import { contaAoVivo, umaVezPorQuadro } from "../live-figures";
 import { fichaAtualiza, palcoRedesenha } from "../window-state";
@@ -57,7 +56,7 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
   const comFoto = !oficinaDeitada();
   c.add(comFoto && tela, aviso);
 
-  const diz = (f: Ficha): void => {
+  const diz = (p: PassadaNaPista): void => {
     const { f: frente, total } = massaEixos(id, b, t);
     const sobra = extra?.();
     fill(
@@ -66,7 +65,7 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
       el(
         "span",
         { class: "linha-txt" },
-        `Previsão no autódromo: 60 pés ${fmt3(f.t60)} s · 201 m ${fmt3(f.et)} s · ${Math.round(vel(f.vmax))} ${uVel()}. `,
+        `Previsão no autódromo: ${textoDaPassada(p)} · ${Math.round(vel(p.vel))} ${uVel()}. `,
         el(
           "span",
           { class: "mut" },
@@ -76,8 +75,8 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
     );
   };
   const conta = contaAoVivo(
-    () => fichaCarroEmPartes(id, copia(b), copia(t)),
-    (f) => f && diz(f),
+    () => passadaNaPista(id, copia(b), copia(t)),
+    (p) => p && diz(p),
     () => aviso.isConnected,
   );
   const g = comFoto ? tela.getContext("2d") : null;
