@@ -2,8 +2,8 @@ import { irAoPasso, proximoPasso, itensListaZe } from "../src/lessons";
 import type { PassoGuia } from "../src/city";
 import { local, janela, janelaArgs, poeJanela } from "../src/shell";
 import { chefeGerado, circFase, circSel, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
-import { part, PARTS } from "../src/catalogue";
-import { ganchos, S } from "../src/core";
+import { CARS, CAT, part, PARTS } from "../src/catalogue";
+import { ganchos, modeloDe, S } from "../src/core";
 import {
   correrChave,
   correrTomada,
@@ -28,6 +28,7 @@ import { cenaAtual, missaoPrincipal } from "../src/story";
 import { fila } from "../src/characters";
 import {
   addCarrinho,
+  compraAgora,
   compraEInstala,
   custoFrete,
   levaCarroNovo,
@@ -132,6 +133,16 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       ganchos.progresso?.("estado", {});
       return;
     }
+    // Cut and welded, or with a kit of its own: the workshop sells and fits it.
+    const [, onde] = /Na Oficina, em ([^:]+): /.exec(txt) ?? [];
+    const cat = CAT.find(([, nome]) => nome === onde)?.[0];
+    const obra = cat && PARTS[cat].find((p) => txt.includes(`${p.nome} (R$`));
+    if (obra) {
+      if (cat === "caixa") compraAgora(S.cur, obra.id);
+      else if (!compraEInstala(S.cur, cat, obra.id, planoInstalar(S.cur, cat, obra.id)))
+        throw new Error(`can't be built in: ${txt}`);
+      return;
+    }
     const c = carCtx();
     // The tap itself said "understood".
     if (txt.startsWith("Leia a puxada") || fazOQueDiz(c, txt)) return;
@@ -223,8 +234,14 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     config: () => void mudarDificuldade("facil"),
     concessionaria: () => {
       const o = missaoPrincipal()?.obj.find(({ tipo }) => tipo === "carro");
-      if (o?.tipo !== "carro" || !levaCarroNovo(o.car)) throw new Error("the car can't be bought");
+      const modelo = janelaArgs["modelo"] ?? (o?.tipo === "carro" && o.car);
+      if (typeof modelo !== "string" || !levaCarroNovo(modelo)) throw new Error("the car can't be bought");
       ganchos.progresso?.("carro", {});
+    },
+    carros: ({ txt }) => {
+      const qual = S.owned.find((id) => txt.includes(`com o ${CARS[modeloDe(id)].nome}:`));
+      if (!qual) throw new Error(`no such car: ${txt}`);
+      S.cur = qual;
     },
   };
 

@@ -62,9 +62,9 @@ declare module "../core/hooks" {
       dia?: number,
     ): string[];
     /** Chance of beating a rival of the circuit, 0..1, and what it is called. */
-    chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string, ar?: ArEChao | null): number;
+    chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string, ar?: ArEChao | null, dist?: number): number;
     /** What that chance counts, in words. */
-    contaDaChance?(r: NonNullable<Corrida["rival"]>, local: string, ar?: ArEChao | null): HTMLElement;
+    contaDaChance?(r: NonNullable<Corrida["rival"]>, local: string, ar?: ArEChao | null, dist?: number): HTMLElement;
     rotuloChance?(chance: number): [rotulo: string, tom: "ok" | "al" | "pe"];
     /** The pass bought with diamonds runs. */
     vipAtivo?(): boolean;

@@ -1,8 +1,7 @@
 import { beforeAll, expect, it, vi } from "vitest";
 import { preparaArteNoNode } from "../../tools/art-in-node";
-import { CARS, PARTS } from "../catalogue";
-import { fmt2, rng, S } from "../core";
-import { ArmazemDeTeste } from "../platform/storage/fixtures/storage";
+import { carroAoAcaso } from "../../tools/random-car";
+import { fmt2, S } from "../core";
 import {
   correiaFimPassada,
   nitroFimPassada,
@@ -13,25 +12,13 @@ import {
   termoFimPassada,
 } from "../powertrain";
 import { gastaPassada } from "../race/run/run-wear";
-import {
-  buildOf,
-  condDe,
-  faixaLam,
-  iniciaEmpinada,
-  iniciaPneu,
-  novoJogo,
-  riscoInicial,
-  simAula,
-  tuneOf,
-} from "../save";
-import { carSim, climaDoDia, deveTrocar, engineSpec, LEN, ligaLenta, shiftUp, type Sim, stepCar, zera2s } from "../sim";
-import { executarPlano, planoInstalar } from "../workshop";
+import { buildOf, condDe, faixaLam, iniciaEmpinada, iniciaPneu, riscoInicial, simAula, tuneOf } from "../save";
+import { carSim, climaDoDia, deveTrocar, LEN, ligaLenta, shiftUp, type Sim, stepCar, zera2s } from "../sim";
 import { leituraSuperHoje } from "../workshop/window/boxes/large-supercharger";
 import { type Conselho, conselhosDaPuxada } from "./auto/advice";
 import type { VistaDino } from "./auto/dyno-view";
 import { proximoPasso } from "./auto/next-step";
 import { picoCv } from "./auto/pull-points";
-import { refAcerto } from "./reference/reference-setup";
 
 vi.mock("../shell/ui/toasts", () => ({ toast: () => {} }));
 
@@ -94,39 +81,6 @@ function anda(id: string): string | null {
     recarregarGarrafa(id);
   }
   return null;
-}
-
-const CATS = [
-  ...["comando", "cabecote", "bloco", "internos", "correia", "coletorEsc", "alim", "bicos", "bomba", "comb"],
-  ...["turbo", "wg", "ic", "ign", "ecu", "nitro", "reserv", "caixa", "emb", "pneu"],
-];
-
-/** A random car with random parts: set as it comes, by the mentor's reference, or anyhow. */
-function carroAoAcaso(n: number): string {
-  const r = rng(n * 7919 + 13);
-  const tira = <T>(lista: readonly T[]): T => lista[Math.floor(r() * lista.length)];
-  vi.stubGlobal("localStorage", new ArmazemDeTeste());
-  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-  const id = tira(Object.keys(CARS));
-  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia: 1 + Math.floor(r() * 80) });
-  for (let i = Math.floor(r() * 9); i > 0; i--) {
-    const cat = tira(CATS);
-    const plano = planoInstalar(id, cat, tira(PARTS[cat].filter((p) => !p.oculto)).id);
-    if (!plano.erro) executarPlano(id, plano);
-  }
-  const [b, t] = [buildOf(id), tuneOf(id)];
-  const acerto = tira(["novo", "referencia", "acaso"]);
-  if (acerto === "referencia") Object.assign(t, refAcerto(id, b, t).motor?.tR);
-  if (acerto === "acaso") {
-    const sorteia = (meio: number, passo: number): number => Math.round((r() - 0.5) * meio) * passo;
-    const limiter = engineSpec(id, b).lim + sorteia(10, 100);
-    const rico = 1 + (r() - 0.5) * 0.2;
-    Object.assign(t, {
-      ...{ gic: t.gic + sorteia(8, 5), ponto: Math.max(0, t.ponto + sorteia(12, 1)), parafuso: Math.floor(r() * 4) },
-      ...{ limiter, shift: limiter - 100 - Math.floor(r() * 5) * 100, injMap: t.injMap.map((v) => v * rico) },
-    });
-  }
-  return id;
 }
 
 /** The peak as the chart shows it: leaner than the green band, and nothing on the page says so. */

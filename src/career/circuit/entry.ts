@@ -13,7 +13,15 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
-import { chanceVitoria, reacaoDele, rotuloChance, tempoDeHoje, tempoDoCarroEmPartes } from "./win-chance";
+import {
+  chanceVitoria,
+  type Dele,
+  reacaoDele,
+  rotuloChance,
+  tempoDeHoje,
+  tempoDeleEmPartes,
+  tempoDoCarroEmPartes,
+} from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
 
@@ -43,8 +51,8 @@ const avisoDeSopro = ({ soprados }: FaseDeCorrida): Filho =>
   );
 
 /** The player's chance with the car in use. */
-function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement {
-  const p = chanceVitoria(r, local);
+function chance({ local, dist }: FaseDeCorrida, r: PerfilRival): HTMLElement {
+  const p = chanceVitoria(r, local, null, dist);
   const [rotulo, tom] = rotuloChance(p);
   return el("span", { class: `chip ${tom}` }, `${rotulo} · ${pct(p)}`);
 }
@@ -70,16 +78,19 @@ export function molhado<R extends Quem>(c: Onde, r: R): R {
 /** Left on the track, s: enough to lose a race that the sum calls won. */
 const DEIXA_MUITO = 0.15;
 
-/** What the chance counts: the time of each over 201 m, and how long each waits at the green light. */
-export function contaDaChance(r: Quem, local: string, ar?: ArEChao | null): HTMLElement {
+/** What the chance counts: the time of each over the race, and how long each waits at the green light. */
+export function contaDaChance(r: Dele, local: string, ar?: ArEChao | null, dist?: number): HTMLElement {
   const soma = (et: number, rt: number): string =>
     `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(arredonda(et, 2) + arredonda(rt, 2))} s`;
-  const meu = soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao());
+  const meu = soma(deUmaVez(tempoDoCarroEmPartes(local, ar, dist)), mediaReacao());
+  const dele = soma(deUmaVez(tempoDeleEmPartes(r, local, dist)), reacaoDele());
   const deixa = deixaNaPista();
   return el(
     "p",
     null,
-    `Hoje nos 201 m, tempo + reação: você ${meu}; rival ${soma(tempoDeHoje(r), reacaoDele())}.`,
+    dist === 402
+      ? `Hoje nos 402 m, tempo + reação: você ${meu}; rival ${dele}.`
+      : `Hoje nos 201 m, tempo + reação: você ${meu}; rival ${dele}.`,
     deixa >= DEIXA_MUITO && ` Isso é sem erro: nas últimas passadas você deixou ≈ ${fmt2(deixa)} s na pista.`,
   );
 }
@@ -111,7 +122,7 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
       chance(F, r),
     ),
     avisoDeSopro(F),
-    contaDaChance(molhado(F, r), F.local, arDaChuva(F)),
+    contaDaChance(molhado(F, r), F.local, arDaChuva(F), F.dist),
     el("p", { class: "mut" }, `Você vai de ${CARS[S.cur].nome}. A corrida passa o dia.`),
     avisoDeChuva(F, climaDoDia(S.dia)),
   );

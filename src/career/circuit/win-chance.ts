@@ -1,9 +1,17 @@
 import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, clamp, deUmaVez, S } from "../../core";
 import { ajusteHist } from "../../events";
-import { type RivalDoTicket, ERRO_COMUM, ERRO_F, personalidadeDe, type AjusteRival } from "../../rules";
+import {
+  type AjusteRival,
+  type Degrau,
+  ERRO_COMUM,
+  ERRO_F,
+  personalidadeDe,
+  type RivalDoTicket,
+  tuneDegrauEmPartes,
+} from "../../rules";
 import { mediaReacao } from "../../race";
-import { type ArEChao, predictETEmPartes } from "../../sim";
+import { type ArEChao, autoRunEmPartes, defaultTune, LEN402, predictETEmPartes } from "../../sim";
 import { circ } from "./standing";
 
 /** How far `dd` moves a target time, as a share, and a losing player's rival its reaction, s. */
@@ -55,15 +63,21 @@ export function adapta(venceu: boolean, folga: number): void {
 const TEMPOS = new Map<string, number>();
 const GUARDA = 12;
 
-const chaveDoCarro = (local: string, ar?: ArEChao | null): string =>
-  JSON.stringify([S.cur, buildOf(S.cur), tuneOf(S.cur), local, ar]);
+/** Length of a race, m: 402 for the quarter mile, everything else is the eighth. */
+type Distancia = number | null | undefined;
 
-/** What the current car runs over 201 m at a place, with the driver whom every forecast has; in parts. */
-export function* tempoDoCarroEmPartes(local: string, ar?: ArEChao | null): Generator<void, number> {
-  const chave = chaveDoCarro(local, ar);
+const chaveDoCarro = (local: string, ar?: ArEChao | null, dist?: Distancia): string =>
+  JSON.stringify([S.cur, buildOf(S.cur), tuneOf(S.cur), local, ar, dist === 402]);
+
+/** What the current car runs at a place, with the driver whom every forecast has; in parts. */
+export function* tempoDoCarroEmPartes(local: string, ar?: ArEChao | null, dist?: Distancia): Generator<void, number> {
+  const chave = chaveDoCarro(local, ar, dist);
   let et = TEMPOS.get(chave);
   if (et === undefined) {
-    ({ et } = yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido", ar));
+    const longa = dist === 402;
+    const carro = [S.cur, buildOf(S.cur), tuneOf(S.cur)] as const;
+    const p = yield* predictETEmPartes(...carro, local, longa ? 402 : null, "assistido", ar);
+    et = longa ? p.etFim : p.et;
     if (TEMPOS.size >= GUARDA) TEMPOS.delete(TEMPOS.keys().next().value!);
     TEMPOS.set(chave, et);
   }
@@ -71,7 +85,8 @@ export function* tempoDoCarroEmPartes(local: string, ar?: ArEChao | null): Gener
 }
 
 /** The same, when it is known already. */
-export const tempoSabido = (local: string): number | undefined => TEMPOS.get(chaveDoCarro(local));
+export const tempoSabido = (local: string, dist?: Distancia): number | undefined =>
+  TEMPOS.get(chaveDoCarro(local, null, dist));
 
 // ── the two against each other ──
 
@@ -79,11 +94,43 @@ export const tempoSabido = (local: string): number | undefined => TEMPOS.get(cha
 const REACAO_DELE = 0.13;
 const ESCALA = 0.09;
 
-/** What a rival of the circuit runs today, s. */
+/** What a rival of the circuit runs today over 201 m, as all of their times are kept, s. */
 export const tempoDeHoje = (r: Pick<RivalDoTicket, "chefe" | "etAlvo">): number => {
   const { dd } = circ();
   return (r.etAlvo ?? 0) * (1 - NO_TEMPO * dd * pesoAdapt(r, dd));
 };
+
+/** How much longer their cars take for the quarter mile; a car that doesn't get there takes so much. */
+const LONGAS = new Map<string, number>();
+const NAO_CHEGA = 1.5;
+
+/** Set up already, or to be set up as its step of the ladder has it. */
+export type Dele = Quem & Pick<RivalDoTicket, "car" | "b"> & Partial<Pick<RivalDoTicket, "t">> & { degrau?: Degrau };
+
+const chaveDele = ({ car, b }: Dele, local: string): string => JSON.stringify([car, b, local]);
+
+/** His time over the length of a race for every second over 201 m, in parts. */
+export function* razaoDaDistancia(r: Dele, local: string, dist?: Distancia): Generator<void, number> {
+  if (dist !== 402) return 1;
+  const chave = chaveDele(r, local);
+  let razao = LONGAS.get(chave);
+  if (razao === undefined) {
+    const t = r.t ?? (r.degrau ? yield* tuneDegrauEmPartes(r.degrau, r.b) : defaultTune(r.car, r.b));
+    const { s } = yield* autoRunEmPartes(r.car, r.b, t, { local, burn: true, feather: true, dist: LEN402 });
+    razao = s.tFim && s.t201 ? s.tFim / s.t201 : NAO_CHEGA;
+    LONGAS.set(chave, razao);
+  }
+  return razao;
+}
+
+/** What he runs today over the length of the race, in parts. */
+export function* tempoDeleEmPartes(r: Dele, local: string, dist?: Distancia): Generator<void, number> {
+  return tempoDeHoje(r) * (yield* razaoDaDistancia(r, local, dist));
+}
+
+/** That takes no time. */
+export const tempoDeleSabido = (r: Dele, local: string, dist?: Distancia): boolean =>
+  dist !== 402 || LONGAS.has(chaveDele(r, local));
 
 /** How long a rival waits at the green light, as the chance counts it, s. */
 export const reacaoDele = (): number => REACAO_DELE + difAtual().rt;
@@ -96,8 +143,8 @@ export const chanceContra = (dele: number, meu: number): number =>
   clamp(1 / (1 + Math.exp((meu - tempoParaEmpatar(dele)) / ESCALA)), 0.02, 0.98);
 
 /** Chance of beating a rival at a place; `ar`: what the rival's time has to do with already. */
-export const chanceVitoria = (r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string, ar?: ArEChao | null): number =>
-  chanceContra(tempoDeHoje(r), deUmaVez(tempoDoCarroEmPartes(local, ar)));
+export const chanceVitoria = (r: Dele, local: string, ar?: ArEChao | null, dist?: Distancia): number =>
+  chanceContra(deUmaVez(tempoDeleEmPartes(r, local, dist)), deUmaVez(tempoDoCarroEmPartes(local, ar, dist)));
 
 /** From here on the player has the better chances. */
 export const VANTAGEM = 0.5;

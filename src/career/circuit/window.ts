@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import { mostraCaixa, abrir, janela, protege, refresh, semDedo, textoCurto } from "../../shell";
+import { mostraCaixa, abrir, janela, janelaArgs, protege, refresh, semDedo, textoCurto } from "../../shell";
 import { brl, fmt1, fmt2, emFatias, ganchos, type Save, S } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
 import type { PassoGuia } from "../../city";
@@ -8,7 +8,8 @@ import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
 import { ativas } from "../../story";
 import { foraDaDistancia, mediaReacao } from "../../race";
-import { climaDoDia } from "../../sim";
+import { climaDoDia, SEM_TEMPO } from "../../sim";
+import { tr } from "../../i18n";
 import { chipDaChuva, entrarCircuito } from "./entry";
 import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
 import { premioCircuito } from "./prizes";
@@ -26,7 +27,14 @@ import {
   type Vaga,
   vitoriasFase,
 } from "./standing";
-import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
+import {
+  chanceVitoria,
+  rotuloChance,
+  tempoDeleEmPartes,
+  tempoDeleSabido,
+  tempoDoCarroEmPartes,
+  tempoSabido,
+} from "./win-chance";
 
 /** Id of the phase shown; other screens turn the window to a phase before they open it. */
 export let circSel: string | null = null;
@@ -95,16 +103,32 @@ function botaoDaFase(F: FaseCircuito, sel: FaseCircuito): HTMLElement {
 
 let medindo = false;
 
+const rivaisDa = (F: FaseDeCorrida): PerfilRival[] => {
+  const chefe = perfilChefe(F);
+  return [...Array.from({ length: CIRC_SLOTS }, (_, slot) => perfilRival(F, slot)), ...(chefe ? [chefe] : [])];
+};
+
+/** The chances of a phase take no time. */
+const chancesSabidas = (F: FaseDeCorrida): boolean =>
+  tempoSabido(F.local, F.dist) !== undefined && rivaisDa(F).every((r) => tempoDeleSabido(r, F.local, F.dist));
+
+/** All that a phase's page tells of both cars: the band of its times is one over 201 m, also where the race is longer. */
+function* medeChances(F: FaseDeCorrida): Generator<void> {
+  yield* tempoDoCarroEmPartes(F.local);
+  yield* tempoDoCarroEmPartes(F.local, null, F.dist);
+  for (const r of rivaisDa(F)) yield* tempoDeleEmPartes(r, F.local, F.dist);
+}
+
 /** The car's time there; while it is worked out the window shows that, and then draws itself again. */
-function tempoDoCarro(local: string): number | undefined {
-  const sabido = tempoSabido(local);
-  if (sabido === undefined && !medindo) {
+function tempoDoCarro(F: FaseDeCorrida): number | undefined {
+  const sabido = tempoSabido(F.local);
+  if (!medindo && !(sabido !== undefined && chancesSabidas(F))) {
     medindo = true;
     const pronto = (): void => {
       medindo = false;
     };
     emFatias(
-      tempoDoCarroEmPartes(local),
+      medeChances(F),
       () => {
         pronto();
         semDedo(() => janela === "circuito" && refresh());
@@ -123,11 +147,18 @@ const medidor = (nome: string, valor: string, nota: Filho, tom = ""): HTMLElemen
     el("small", { class: "mut circ-nota" }, nota),
   );
 
-function medidorDoCarro({ faixa: [lenta, rapida], local }: FaseDeCorrida): HTMLElement {
-  const et = semMotor() ? null : tempoDoCarro(local);
-  const valor = et === null ? "sem motor" : et === undefined ? "medindo…" : `${fmt2(et)} s`;
+function medidorDoCarro(F: FaseDeCorrida): HTMLElement {
+  const [lenta, rapida] = F.faixa;
+  const et = semMotor() ? null : tempoDoCarro(F);
+  const valor =
+    et === null ? "sem motor" : et === undefined ? "medindo…" : et < SEM_TEMPO ? `${fmt2(et)} s` : tr("quebra");
   const noSeco = climaDoDia(S.dia).chuva && " · no seco";
-  const nota = [`a fase pede ${fmt1(lenta)} a ${fmt1(rapida)} s`, noSeco];
+  const nota = [
+    F.dist === 402
+      ? `nos 201 m; a fase pede ${fmt1(lenta)} a ${fmt1(rapida)} s`
+      : `a fase pede ${fmt1(lenta)} a ${fmt1(rapida)} s`,
+    noSeco,
+  ];
   return medidor("Seu carro", valor, nota, et && et <= lenta ? "ok-txt" : "");
 }
 
@@ -165,7 +196,7 @@ function naoCorre({ dist, local }: FaseDeCorrida): string | null {
 }
 
 const chance = (r: PerfilRival, F: FaseDeCorrida): number | null =>
-  !naoCorre(F) && tempoSabido(F.local) !== undefined ? chanceVitoria(r, F.local) : null;
+  !naoCorre(F) && chancesSabidas(F) ? chanceVitoria(r, F.local, null, F.dist) : null;
 
 const porCento = (p: number): string => `${Math.round(p * 100)}%`;
 
@@ -301,14 +332,17 @@ function corpoDaFase(F: FaseCircuito): Filho {
 /** An open phase that a mission under way asks for: whoever comes for it needn't look for it. */
 function faseDaMissao(): FaseCircuito | undefined {
   const pedidas = ativas().flatMap(({ id, obj }) =>
-    obj.flatMap((o, i) => (o.tipo === "circuito" && !S.mis[id]!.obj[i] ? o.fase : [])),
+    obj.flatMap((o, i) => ((o.tipo === "circuito" || o.tipo === "chefe") && !S.mis[id]!.obj[i] ? o.fase : [])),
   );
   return FASES.find(({ id }, i) => pedidas.includes(id) && faseLiberada(i));
 }
 
 /** The career in phases: where the player stands, who waits there, and the way to the next one. */
 export function renderCircuito(corpo: HTMLElement): void {
-  const F = (doJogo === S && faseDe(circSel)) || faseDaMissao() || faseAtual();
+  // The hub's own button leads to what is to be done, not to where somebody looked last.
+  const olhava = doJogo === S && !janelaArgs["daVez"] && faseDe(circSel);
+  delete janelaArgs["daVez"];
+  const F = olhava || faseDaMissao() || faseAtual();
   poeCircSel(F.id);
   mostraCaixa();
   fill(

@@ -23,7 +23,9 @@ export const barraLocal = (sai: boolean, piscaMapa: boolean): HTMLElement =>
     { class: "barra-local" },
     el("button", { class: "btn icone", type: "button", title: AJUDA, "aria-label": AJUDA, onclick: ajuda }, "?"),
     local === "garagem" && protege("hub: modo livre", () => botaoLivre()),
-    S.ato >= 1 && temJanela("circuito") && botao("CIRCUITO", () => abrir("circuito"), "btn", "btn-circuito"),
+    S.ato >= 1 &&
+      temJanela("circuito") &&
+      botao("CIRCUITO", () => abrir("circuito", { daVez: true }), "btn", "btn-circuito"),
     local === "mapa"
       ? botao("◀ Voltar", () => viajar(localAnt))
       : botao("MAPA", () => viajar("mapa"), `btn ${sai ? "pri" : ""} ${piscaMapa ? "guia-btn" : ""}`),

@@ -1,6 +1,6 @@
 import { temCorreia } from "../../sim";
-import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../save";
-import { ganchos, S } from "../../core";
+import { buildOf, tuneOf, condDe, maisGasta, mapaDesatualizado, riscoInicial } from "../../save";
+import { ganchos, linha, S } from "../../core";
 import { el } from "../../platform";
 import { protege, local } from "../../shell";
 import { tr } from "../../i18n";
@@ -12,17 +12,25 @@ const GASTO = 35;
 /** So is an engine that starts a race with more risk than this, %. */
 const RISCO = 30;
 
+/** What stands beside the engine itself, and wears with it. */
+const AO_LADO: Readonly<Record<string, string>> = {
+  alim: "Alimentação gasta: faça a revisão",
+  turbo: "Turbo gasto: faça a revisão",
+  bomba: "Bomba de combustível gasta: faça a revisão",
+};
+
 /** What the current car needs, in the order of the card. */
 export function avisosDoCarro(): string[] {
   const id = S.cur;
   const b = buildOf(id);
+  const temMotor = !b.falta?.includes("motor");
   const gasto = (sistema: string): boolean => condDe(id, sistema) < GASTO;
   const avisos: [boolean, string][] = [
     [mapaDesatualizado(id, b, tuneOf(id)), "Mapa de injeção desatualizado"],
     [gasto("pneu"), "Pneu gasto"],
     [gasto("emb"), "Embreagem gasta"],
     [temCorreia(id, b) && gasto("correia"), "Correia dentada gasta"],
-    [riscoInicial(id) > RISCO, "Motor gasto: faça a revisão"],
+    [temMotor && riscoInicial(id) > RISCO, linha(AO_LADO, maisGasta(id)) ?? "Motor gasto: faça a revisão"],
   ];
   return avisos.filter(([vale]) => vale).map(([, texto]) => texto);
 }

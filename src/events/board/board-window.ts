@@ -21,6 +21,7 @@ import { climaDoDia, textoClima } from "../../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
 import { gerarQuadro, ofertasEmPartes, quadroAberto, quadroPronto } from "./daily-board";
 import { lugaresDoDia, panfletoDoDia } from "./day-cards";
+import { tempoDoJogadorEmPartes } from "../rivals/ladder-times";
 import { LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
 import { cartaoMissaoAtual, passoNoQuadro, vaiAoPasso } from "./mission-card";
 import { cartaoDoTreino, cartoesDasMissoes, cartoesDosCampeonatos } from "./story-cards";
@@ -66,13 +67,14 @@ function* encheEmPartes(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Generator<v
     protege(`quadro: ${nome}`, () => poe(q.add, q.setCat));
     yield;
   }
-  if (quadroPronto())
+  if (quadroPronto()) {
+    yield* tempoDoJogadorEmPartes("rua");
     for (const it of gerarQuadro().itens) {
       if (it.feito) continue;
       q.poe(...panfletoDoDia(it));
       yield;
     }
-  else {
+  } else {
     for (const lugar of lugaresDoDia()) q.poe(...lugar);
     medeParaJanela("quadro", "ofertas", ofertasEmPartes);
   }

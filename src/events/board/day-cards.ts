@@ -1,27 +1,42 @@
 import { deQuem } from "../../characters";
-import type { ItemQuadro } from "../../save";
+import { difAtual, type ItemQuadro } from "../../save";
 import { CARS } from "../../catalogue";
 import { ganchos, S, brl, fmt2 } from "../../core";
 import { tr } from "../../i18n";
 import type { EncomendaHistoria } from "../story-tables/client-cars";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
+import { APERTO_QUADRO } from "./board-draws";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
 import { el } from "../../platform";
 import { bloqueios } from "../../race";
 import { quadroAberto } from "./daily-board";
+import { etJogador } from "../rivals/ladder-times";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
 import { cardRival } from "./rival-card";
 
 type Corrida = Pick<Panfleto, "cls" | "tipo" | "titulo" | "texto" | "btnTxt"> & { entra: (it: ItemDeCorrida) => void };
 
-const racha = ({ nome, dificuldade }: ItemDeCorrida): Corrida => ({
+/** Further apart than this two cars are no match, s. */
+const PAREO = 1;
+
+/** The board hangs all day: what it says of a driver is said to the car in use. */
+export function contraOCarroDeHoje({ dificuldade, et = 0 }: Pick<ItemDeCorrida, "dificuldade" | "et">): string {
+  const atras = etJogador("rua") - et * difAtual().et;
+  if (dificuldade === "facil")
+    return atras < 0
+      ? "Adversário mais lento que você. Dinheiro garantido, se largar bem."
+      : "O carro dele anda mais, mas ele alivia o pé. Dinheiro garantido, se largar bem.";
+  if (atras < -APERTO_QUADRO.facil) return "Adversário mais lento que você. Prêmio maior.";
+  return atras > PAREO
+    ? "Adversário bem mais rápido que o seu carro de hoje. Prêmio maior."
+    : "Adversário no seu nível ou mais rápido. Prêmio maior.";
+}
+
+const racha = ({ nome, dificuldade, et }: ItemDeCorrida): Corrida => ({
   cls: dificuldade,
   tipo: "RUA · RACHA",
   titulo: `Racha contra ${nome}`,
-  texto:
-    dificuldade === "facil"
-      ? "Adversário mais lento que você. Dinheiro garantido, se largar bem."
-      : "Adversário no seu nível ou mais rápido. Prêmio maior.",
+  texto: contraOCarroDeHoje({ dificuldade, et }),
   btnTxt: "Aceitar o racha",
   entra: entrarRacha,
 });

@@ -62,6 +62,10 @@ export function degrauPara(alvo: number, local: LocalCorrida): number {
   return melhor;
 }
 
+/** What the current car runs there as it stands, in parts: `etJogador` then takes no time. */
+export const tempoDoJogadorEmPartes = (local: LocalCorrida): Generator<void, PrevisaoET> =>
+  predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido");
+
 /** What the current car runs there as it stands. */
 export const etJogador = (local: LocalCorrida): number =>
   previsaoJogador(S.cur, buildOf(S.cur), tuneOf(S.cur), local).et;
@@ -70,7 +74,7 @@ export const etJogador = (local: LocalCorrida): number =>
 export function* temposDoDia(): Generator<void> {
   for (const local of ["rua", "pista"] as const) {
     yield* escadaEmPartes(local);
-    yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido");
+    yield* tempoDoJogadorEmPartes(local);
   }
 }
 

@@ -53,8 +53,9 @@ it("who has to beat a phase's boss hears of him, whoever else won there", () => 
   S.flags["cba_podio"] = true;
   const o = { tipo: "chefe", fase: "f8", txt: "Vença o último da Lenda do 201" } as const;
   const passo = (): string => passoSemSaida<{ txt?: string }>({ txt: o.txt }, o).txt!;
+  // Nobody is sent to him in a car without any chance.
   S.derrotas = { "f8:1": { n: 5, falta: 0.2, podia: 11 } };
-  expect(passo()).toBe(o.txt);
+  expect(passo()).toMatch(/^Para chegar mais perto de O Fantasma de Pedra Alta/);
   S.derrotas["f8:chefe"] = { n: 1, falta: 3, podia: 11 };
   expect(passo()).toMatch(/^O Fantasma de Pedra Alta ganhou por 3,00 s/);
 });

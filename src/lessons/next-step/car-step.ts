@@ -1,17 +1,18 @@
 import { part } from "../../catalogue";
-import { brl, S, type Save } from "../../core";
+import { brl, fmt2, S, type Save } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
-import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
+import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
 import { abrir } from "../../shell";
 import { copia, engineSpec, safeTune } from "../../sim";
-import { noCarrinho, pecasDe } from "../../workshop";
+import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { trocaPelo } from "./other-car";
-import { passoPeca, pedidoCom } from "./part-step";
-import { bateNoCalor, com, motorEmPerigo, type Peca } from "./fitted-car";
+import { nomeDoCarro, type OutroCarro } from "./next-car";
+import { buscaCarro, trocaPelo } from "./other-car";
+import { comPorque, passoPeca, pedidoCom } from "./part-step";
+import { bateNoCalor, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
 import { type Contas, type Lugar, type Melhora, MELHOROU, novasGuardadas, tempoCom } from "./quicker-car";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 
@@ -57,19 +58,21 @@ const comprasDo = (r: Melhora): Compras => ({
 
 const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0;
 
-/** On the shelf, and the engine bears it without the rest of its plan. */
-function jaEntra(p: Peca): boolean {
-  if (!guardada(p)) return false;
-  const { b, t } = com(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }, p);
-  return !motorEmPerigo(S.cur, b, t);
-}
+/** Nothing else has to go on before it that isn't there. */
+const cabe = ({ cat, id }: Peca): boolean => {
+  const { erro, compras } = planoInstalar(S.cur, cat, id);
+  return !erro && !compras.length;
+};
+
+/** On the shelf, and good for the car without the rest of its plan. */
+const jaEntra = (p: Peca): boolean => guardada(p) && cabe(p) && fazBem(p);
 
 /** What was bought is fitted at once; the rest is ordered together, and travels while the player races. */
 const daVez = ({ pecas }: Melhora): Peca =>
   pecas.find(jaEntra) ??
   pecas.find((p) => !guardada(p) && !pedidoCom(p.cat, [p.id]) && !noCarrinho(p.cat, p.id)) ??
   pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
-  pecas.find(guardada) ??
+  pecas.find((p) => guardada(p) && cabe(p)) ??
   pecas[0];
 
 /** A part of this price, reais, isn't bought on the way to a better one that costs up to twice as much. */
@@ -97,6 +100,8 @@ interface PlanoComecado {
   fala(): Fala;
   /** The time that it was made for, s. */
   alvo: number;
+  /** A car was bought for it: it counts as begun. */
+  comprado?: true;
 }
 
 /** Plans of a game by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
@@ -130,7 +135,7 @@ function planoComecado(chave: string): PlanoComecado | null {
   const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
   const faltam = pecas.filter((p) => !montada(p));
   if (!faltam.length) return faltaParafuso(plano.r) ? { ...plano, r: { ...plano.r, pecas: faltam } } : null;
-  if (!temAlguma || !faltam.every((p) => daPeca(p).txt)) return null;
+  if ((!temAlguma && !plano.comprado) || !faltam.every((p) => daPeca(p).txt)) return null;
   return { ...plano, r: { ...plano.r, pecas: faltam } };
 }
 
@@ -164,8 +169,11 @@ const referencia = (aba: AbaRef): Entrada => ({
 /** The setup of today doesn't bear so many turns of the screw. */
 function pedeAcerto({ parafuso = 0 }: Melhora): boolean {
   const b = buildOf(S.cur);
-  const subido = { ...tuneOf(S.cur), parafuso };
-  return motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
+  const t = tuneOf(S.cur);
+  const subido = { ...t, parafuso };
+  // An engine that knocks long before it breaks only gets weaker.
+  const cai = parafuso > (t.parafuso || 0) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
+  return cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
 }
 
 /** What costs nothing comes before the parts: with it fewer of them may do. Another turbo or spring comes first. */
@@ -245,6 +253,18 @@ export function acertoDaOficina(porque: string): Entrada {
 /** One plan at a time against somebody, whoever named it. */
 export const planoContra = (nome: string, { local, regras }: Lugar): string => JSON.stringify([nome, local, regras]);
 
+/** The way to another car, and to the money for all of it. */
+export function passoDoOutroCarro(c: OutroCarro): Entrada {
+  if (c.custo + RESERVA > S.money)
+    return passoDinheiro(c.custo + RESERVA, frase("o {0} de arrancada, que faz ≈ {1} s", nomeDoCarro(c), fmt2(c.et)));
+  if (S.owned.includes(c.car)) return trocaPelo(c.car);
+  const passo = buscaCarro(c.car);
+  return comPorque(
+    `Nesse carro não tem mais peça que chegue lá. Um ${nomeDoCarro(c)} de arrancada faz ≈ ${fmt2(c.et)} s e sai por ${brl(c.custo)}, com as peças.`,
+    passo,
+  );
+}
+
 /** What the next thing to do depends on. */
 export interface Condicoes {
   lugar: Lugar;
@@ -252,6 +272,8 @@ export interface Condicoes {
   para?: string;
   /** Nobody has to: only what gets there and leaves money over. */
   seSobra?: boolean;
+  /** Only what a car without any chance needs. */
+  soSemChance?: boolean;
   /** There is something else to do while the parts travel. */
   semEsperar?: boolean;
   /** How often the player has lost the race that it is for, where it is for a race. */
@@ -260,6 +282,10 @@ export interface Condicoes {
 
 /** Kept for entry fees and repairs, reais. */
 export const RESERVA = 1000;
+
+/** So much money lies idle: whoever has it needn't wait for a defeat to spend it, reais. */
+const OCIOSO = 75_000;
+export const temDeSobra = (): boolean => S.money >= OCIOSO;
 
 /** Nobody spends more than this share of his money on a car that isn't the quicker one all the same. */
 const POUCO = 0.25;
@@ -283,7 +309,8 @@ export function passoDoReforco(
   diz: (c: Contas) => Fala,
   condicoes: Condicoes,
 ): Entrada | null | undefined {
-  const { lugar, para = quais, seSobra, semEsperar, derrotas } = condicoes;
+  const { lugar, para = quais, semEsperar, derrotas } = condicoes;
+  let { seSobra } = condicoes;
   const id = S.cur;
   const doPlano = `${id}|${para}`;
   const passo = (r: Melhora, fala: Fala): Entrada | null =>
@@ -297,10 +324,20 @@ export function passoDoReforco(
   const corre = feito && vaiCorrer(antes, condicoes);
   if (corre !== false) return corre && null;
 
-  const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
+  const pecas = S.estoque.map((p) => p.cat + p.id);
+  const resto = [S.nivel, S.dificuldade, S.liberadas, pecas, S.entregas, S.owned, temDeSobra()];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
   const c = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   if (c?.troca) return trocaPelo(c.troca);
+  if (c?.semChance) seSobra = false;
+  const outro = c?.carro;
+  if (outro && (outro.custo + RESERVA <= S.money || !c.reforcos?.length)) {
+    const r: Melhora = { plano: "", pecas: outro.pecas, custo: outro.custo, rende: 1, chega: true };
+    // Its plan waits for the car.
+    if (outro.custo + RESERVA <= S.money)
+      guardaPlano(`${outro.car}|${para}`, { r, derrotas, fala: () => diz(c), alvo: c.alvo, comprado: true });
+    return outro.car === id ? passo(r, diz(c)) : passoDoOutroCarro(outro);
+  }
   if (!c?.reforcos) return c && null;
 
   const fala = diz(c);

@@ -8,7 +8,7 @@ import {
   jaVenceuCirc,
   perfilDe,
   poeCircSel,
-  tempoDeHoje,
+  tempoDeleEmPartes,
   type Vaga,
   vitoriasFase,
 } from "../../career";
@@ -53,11 +53,8 @@ function antesDaVaga(F: FaseDeCorrida, n: number, vagas: readonly Vaga[]): Entra
   const contra = (vaga: Vaga | undefined, semEsperar: boolean): Entrada | null | undefined => {
     const rival = vaga === undefined ? null : perfilDe(F, vaga);
     if (!rival) return null;
-    const mede = function* (): Generator<void, number> {
-      yield;
-      return tempoDeHoje(rival);
-    };
-    return antesDoRival({ local: F.local, regras: "livre" }, { nome: rival.nome, mede }, semEsperar);
+    const mede = (): Generator<void, number> => tempoDeleEmPartes(rival, F.local, F.dist);
+    return antesDoRival({ local: F.local, regras: "livre", dist: F.dist }, { nome: rival.nome, mede }, semEsperar);
   };
   return (n > 1 ? contra(abertas.at(-1), true) : null) ?? contra(abertas[0], false);
 }

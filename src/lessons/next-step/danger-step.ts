@@ -1,20 +1,24 @@
 import { part } from "../../catalogue";
-import { brl, type Build, S, type Tune } from "../../core";
+import { brl, type Build, milhar, S, type Tune } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
 import { avisosDoDesgaste } from "../../race";
 import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
-import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
+import { avisosReserv, copia, corteSeguro, predictETEmPartes, safeTune } from "../../sim";
 import { custoRevisao, modalRevisao } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { cambioQueAguenta, passoDosOutros } from "./other-dangers";
 import { pedidoCom } from "./part-step";
 import { passoDoGuardado } from "./stored-parts";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
-/** A setting, or the first part that the engine lacks; `parafuso`: turns of the wastegate's screw that it bears as it is. */
-type Cura = { acerto: true } | { peca: Peca | null; parafuso: number | null } | null;
+/**
+ * A setting, or the parts that the engine lacks, the first one first; `parafuso`: turns of the wastegate's screw that it
+ * bears as it is; `corte`: the limiter that its belt takes, rpm.
+ */
+type Cura = { acerto: true } | { pecas: readonly Peca[]; parafuso: number | null; corte?: number } | null;
 
 /** The list of dangers speaks for the dyno: some engines only give up on the track. */
 function* quebra(id: Unidade, b: Build, t: Tune): Generator<void, boolean> {
@@ -34,9 +38,17 @@ function* cura(id: Unidade): Generator<void, Cura> {
   const acertado = safeTune(id, b, copia(t));
   if (!(yield* quebra(id, b, acertado))) return { acerto: true };
   const m = { b, t: acertado };
-  if (!motorEmPerigo(id, b, acertado)) return { peca: tanqueQueFalta(id, m), parafuso: null };
+  if (!motorEmPerigo(id, b, acertado)) {
+    const tanque = tanqueQueFalta(id, m);
+    return { pecas: tanque ? [tanque] : [], parafuso: null };
+  }
   const pecas = (yield* alimenta(id, m))?.pecas ?? [];
-  return { peca: pecas[0] ?? null, parafuso: menosPressao(id, b, t) };
+  const corte = corteSeguro(id, b, t.limiter);
+  return {
+    pecas,
+    parafuso: menosPressao(id, b, t),
+    ...(corte < t.limiter && { corte }),
+  };
 }
 
 /** What the card before a race warns of, or will on a hot day, though the engine bears a run of today. */
@@ -55,25 +67,41 @@ const PORQUE: Readonly<Record<string, (passo: string) => string>> = {
   bicos: (passo) => `Os bicos não dão conta do motor. ${passo}`,
   reserv: (passo) => `Na largada o combustível foge da bomba. ${passo}`,
   internos: (passo) => `Pistões e bielas não aguentam essa força. ${passo}`,
+  correia: (passo) => `A correia dentada não aguenta o corte de giro de agora. ${passo}`,
 };
 
 const podeTer = ({ cat, id }: Peca, resta = 0): boolean =>
   qtdEstoque(cat, id) > 0 || (part(cat, id)?.preco ?? 0) + resta <= S.money;
 
-function passoDaPeca(peca: Peca): Entrada | null {
-  const passo = daPeca(peca);
+/** What else the engine lacks is bought on the same way. */
+function passoDaPeca(peca: Peca, todas: readonly Peca[] = []): Entrada | null {
+  const passo = daPeca(peca, { pecas: todas.map(({ cat, id }) => `${cat}:${id}`) });
   return passo.txt ? { ...passo, txt: PORQUE[peca.cat](passo.txt) } : null;
 }
 
 function passoDaCura(c: NonNullable<Cura>): Entrada | null {
   if ("acerto" in c) return acertoDaOficina("O motor pode quebrar com o acerto de agora");
-  const { peca, parafuso } = c;
+  const { pecas, parafuso, corte } = c;
+  const peca = pecas.find(({ cat, id }) => !pedidoCom(cat, [id])) ?? pecas.at(0);
+  if (corte && !(peca && podeTer(peca)))
+    return {
+      ...irMexer(buildOf(S.cur).ecu === "none" ? { j: "oficina", sel: "ign" } : { j: "modulo", pag: "larg" }),
+      txt: `A correia dentada não aguenta o corte de giro de agora: baixe para ${milhar(corte)} rpm, de graça, até ter uma melhor.`,
+    };
   if (parafuso !== null && !(peca && podeTer(peca)))
     return {
       ...irMexer({ j: "oficina", sel: "wg" }),
       txt: `O motor não aguenta essa pressão: baixe o parafuso da wastegate para ${parafuso}, de graça, no Cofre.`,
     };
-  return peca && passoDaPeca(peca);
+  if (!peca) return null;
+  let resta = 0;
+  // As far as the money goes.
+  const juntas = [peca, ...pecas.filter((p) => p !== peca)].filter((p) => {
+    if (!podeTer(p, resta)) return false;
+    resta += qtdEstoque(p.cat, p.id) ? 0 : (part(p.cat, p.id)?.preco ?? 0);
+    return true;
+  });
+  return passoDaPeca(peca, juntas);
 }
 
 /** Worn parts that the race will feel, and their service. */
@@ -111,5 +139,9 @@ export function passoDoPerigo(): Entrada | null {
   if (tanque && podeTer(tanque, RESERVA) && !pedidoCom(tanque.cat, [tanque.id])) return passoDaPeca(tanque);
   return calor && precoAcertoOficina(id, b) + RESERVA <= S.money
     ? acertoDaOficina("Em dia quente o motor pode quebrar com o acerto de agora")
-    : passoDoDesgaste(id);
+    : (passoDoDesgaste(id) ??
+        passoDosOutros(
+          id,
+          pergunta("cambio", () => cambioQueAguenta(id, { b: copia(b), t: copia(t) })),
+        ));
 }

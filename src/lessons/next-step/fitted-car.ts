@@ -2,9 +2,9 @@ import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { bicosQueServem, vazaoDe } from "../../dyno";
 import { bicosCheios, perigosDoAcerto } from "../../powertrain";
-import { BATE, liberadaNv, simAula, type Unidade } from "../../save";
-import { climaDoDia, copia, dynoSweep, engineSpec, reservBasta, reservNecessario, safeTune } from "../../sim";
-import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
+import { BATE, buildOf, liberadaNv, qtdEstoque, simAula, tuneOf, type Unidade } from "../../save";
+import { climaDoDia, copia, dynoSweep, engineSpec, mapaBase, reservBasta, reservNecessario, safeTune } from "../../sim";
+import { aplicaPeca, deltaCv, pecasDe, planoInstalar } from "../../workshop";
 
 export interface Peca {
   cat: string;
@@ -17,15 +17,38 @@ export interface Montagem {
   t: Tune;
 }
 
-export function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
+/** With a part fitted, and the setup that this leaves. */
+export function montado(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
   const [b, t] = [copia(antes.b), copia(antes.t)];
   for (const passo of planoInstalar(id, cat, peca, antes.b).passos)
     aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
+  return { b, t };
+}
+
+/** The same once somebody has set it up. */
+export function com(id: Unidade, antes: Montagem, peca: Peca): Montagem {
+  const { b, t } = montado(id, antes, peca);
   return { b, t: safeTune(id, b, t) };
 }
 
-/** What may break the engine in the race, and a tuner, more fuel or stronger pistons put right. */
-const CURAVEIS = ["mapa", "puxada", "bicos", "torque"];
+/** The shop marks it as a loss for the player's car as it stands: no advice to fit it can be right. */
+export function perdeNaLoja({ cat, id: peca }: Peca): boolean {
+  const id = S.cur;
+  return (deltaCv(id, buildOf(id), tuneOf(id), cat, peca, planoInstalar(id, cat, peca)) ?? 0) < 0;
+}
+
+/** Fitted to the player's car it neither endangers the engine nor costs power. */
+export function fazBem(peca: Peca): boolean {
+  const { b, t } = montado(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }, peca);
+  return !motorEmPerigo(S.cur, b, t) && !perdeNaLoja(peca);
+}
+
+/** Of parts that were chosen one after another those that are on the car in the end, each once. */
+export const asDoCarro = <P extends Peca>(b: Build, pecas: readonly P[]): P[] =>
+  pecas.filter((p, i) => pecasDe(b)[p.cat] === p.id && pecas.findIndex((q) => q.cat === p.cat && q.id === p.id) === i);
+
+/** What may break the engine in the race, and a tuner, more fuel, stronger pistons or a better belt put right. */
+const CURAVEIS = ["mapa", "puxada", "bicos", "torque", "correia"];
 
 export const motorEmPerigo = (id: Unidade, b: Build, t: Tune): boolean =>
   perigosDoAcerto(id, b, t).some(({ k }) => CURAVEIS.includes(k));
@@ -43,9 +66,10 @@ export function bateNoCalor(id: Unidade, b: Build, t: Tune): boolean {
 }
 
 /** What an engine in danger lacks. */
-function oQueFalta(id: Unidade, { b, t }: Montagem): "internos" | "bicos" | "bomba" {
-  const perigos = perigosDoAcerto(id, b, t).filter(({ k }) => CURAVEIS.includes(k));
-  if (perigos.every(({ k }) => k === "torque")) return "internos";
+function oQueFalta(id: Unidade, { b, t }: Montagem): "correia" | "internos" | "bicos" | "bomba" {
+  const perigos = perigosDoAcerto(id, b, t).flatMap(({ k }) => (CURAVEIS.includes(k) ? k : []));
+  if (perigos.includes("correia")) return "correia";
+  if (perigos.every((k) => k === "torque")) return "internos";
   return engineSpec(id, b).injecao && bicosCheios(simAula(id, b, t).duty) ? "bicos" : "bomba";
 }
 
@@ -63,12 +87,12 @@ export function faltaEGuardada(id: Unidade, m: Montagem): Peca | undefined {
 const temNaLoja = (
   id: Unidade,
   b: Build,
-  cat: "bomba" | "bicos" | "internos",
+  cat: "bomba" | "bicos" | "internos" | "correia",
   p: Parameters<typeof liberadaNv>[1] & { id: string },
 ): boolean => liberadaNv(cat, p) && !planoInstalar(id, cat, p.id, b).erro;
 
-/** Larger pumps, or stronger pistons and rods, that can be had for a build, the next one first. */
-function depoisDe(id: Unidade, b: Build, cat: "bomba" | "internos"): string[] {
+/** Larger pumps, or stronger pistons, rods and belts, that can be had for a build, the next one first. */
+function depoisDe(id: Unidade, b: Build, cat: "bomba" | "internos" | "correia"): string[] {
   const atual = part(cat, pecasDe(b)[cat])?.preco ?? 0;
   return PARTS[cat].filter((p) => p.preco > atual && !p.oculto && temNaLoja(id, b, cat, p)).map((p) => p.id);
 }
@@ -87,14 +111,20 @@ interface Alimentado {
   custo: number;
 }
 
+/** Set up, or as it leaves the workshop: richer then, the same engine drinks more. */
+const dePartida = (id: Unidade, { b, t }: Montagem): Montagem | undefined =>
+  [t, mapaBase(id, b, copia(t))].map((acerto) => ({ b, t: acerto })).find((m) => motorEmPerigo(id, m.b, m.t));
+
 /** The fuel and the pistons that an engine needs to live: none when it has enough; null when nothing helps. */
 export function* alimenta(id: Unidade, montado: Montagem): Generator<void, Alimentado | null> {
   let m = montado;
   const pecas: Peca[] = [];
-  for (let n = 0; motorEmPerigo(id, m.b, m.t); n++) {
+  for (let n = 0, sofre = dePartida(id, m); sofre; sofre = dePartida(id, m), n++) {
     yield;
-    const cat = oQueFalta(id, m);
-    const [maior] = n < TENTATIVAS ? (cat === "bicos" ? bicosDepois(id, m.b) : depoisDe(id, m.b, cat)) : [];
+    const cat = oQueFalta(id, sofre);
+    const maiores = n < TENTATIVAS ? (cat === "bicos" ? bicosDepois(id, m.b) : depoisDe(id, m.b, cat)) : [];
+    // What lies in the garage costs nothing.
+    const maior = maiores.find((outra) => qtdEstoque(cat, outra) > 0) ?? maiores.at(0);
     if (!maior) return null;
     const antes = pecas.findIndex((p) => p.cat === cat);
     if (antes >= 0) pecas.splice(antes, 1);

@@ -19,6 +19,8 @@ import {
   tempoAcertado,
   tempoCom,
 } from "./quicker-car";
+import { temDeSobra } from "./car-step";
+import { carroQueChega } from "./next-car";
 import { comTudo } from "./whole-plan";
 
 /** Up to this much over the goal the driver can do it. */
@@ -67,7 +69,11 @@ function* motorETudoMais(
 
 /** What takes the current car to a time, with all that belongs to it. */
 export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
-  return yield* comTudo(lugar, yield* oQueLeva(lugar, alvo));
+  const c = yield* comTudo(lugar, yield* oQueLeva(lugar, alvo));
+  if (!c.reforcos || c.acerto || c.reforcos.some(({ chega }) => chega !== false)) return c;
+  // Parts that bring the car of today nearer cost less than another one.
+  const carro = temDeSobra() || !c.reforcos.length ? yield* carroQueChega(lugar, alvo) : null;
+  return carro ? { ...c, carro } : c;
 }
 
 /** Part by part, or else a whole stage. */

@@ -7,7 +7,7 @@ import {
   perfilRival,
   poeCircSel,
   premioCircuito,
-  tempoDeHoje,
+  tempoDeleEmPartes,
   tempoDoCarroEmPartes,
 } from "../../career";
 import { S, brl } from "../../core";
@@ -45,22 +45,26 @@ interface CorridaPaga {
 /** As sure as this a race counts as money. */
 const FAVORITO = 0.75;
 
-/** The circuit's next race of a phase, when the player is the favourite there. */
-function proximaDaFase(F: FaseCircuito, i: number, tempo: number): CorridaPaga | null {
-  if (F.tipo || !faseLiberada(i) || F.insc > S.money || foraDaDistancia(S.cur, F.dist, F.local)) return null;
-  const vaga = circFase(F.id).est.indexOf(0);
-  if (vaga < 0) return null;
-  const r = perfilRival(F, vaga);
-  if (chanceContra(tempoDeHoje(r), tempo) < FAVORITO) return null;
-  const premio = premioCircuito(F, vaga);
-  return { fase: F.id, nomeDaFase: F.nome, rival: r.nome, premio, inscricao: F.insc, ganho: premio - F.insc };
+/** The races of a phase that aren't won yet, and where the player is the favourite. */
+function* corridasDaFase(F: FaseCircuito, i: number): Generator<void, CorridaPaga[]> {
+  if (F.tipo || !faseLiberada(i) || F.insc > S.money || foraDaDistancia(S.cur, F.dist, F.local)) return [];
+  const corridas: CorridaPaga[] = [];
+  const meu = yield* tempoDoCarroEmPartes(F.local, null, F.dist);
+  for (const [vaga, estrelas] of circFase(F.id).est.entries()) {
+    if (estrelas) continue;
+    const r = perfilRival(F, vaga);
+    if (chanceContra(yield* tempoDeleEmPartes(r, F.local, F.dist), meu) < FAVORITO) continue;
+    const [premio, inscricao] = [premioCircuito(F, vaga), F.insc];
+    corridas.push({ fase: F.id, nomeDaFase: F.nome, rival: r.nome, premio, inscricao, ganho: premio - inscricao });
+  }
+  return corridas;
 }
 
 /** A race that the player should win and that brings more than any car on today's bench; both cost a day. */
 function* corridaQuePaga(): Generator<void, CorridaPaga | null> {
   const bancada = (yield* ofertasEmPartes()).filter(ehBancada).map(({ premio }) => premio);
-  const tempos = { rua: yield* tempoDoCarroEmPartes("rua"), pista: yield* tempoDoCarroEmPartes("pista") };
-  const corridas = FASES.flatMap((F, i) => (F.tipo ? [] : (proximaDaFase(F, i, tempos[F.local]) ?? [])));
+  const corridas: CorridaPaga[] = [];
+  for (const [i, F] of FASES.entries()) corridas.push(...(yield* corridasDaFase(F, i)));
   const [melhor] = corridas.toSorted((x, y) => y.ganho - x.ganho);
   return melhor && melhor.ganho > Math.max(0, ...bancada) ? melhor : null;
 }

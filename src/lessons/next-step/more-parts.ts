@@ -1,7 +1,7 @@
 import { part } from "../../catalogue";
 import type { Unidade } from "../../save";
 import { copia, engineSpec, safeTune } from "../../sim";
-import { alimenta, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { alimenta, asDoCarro, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { GANHO, type Lugar, type Melhora, pecasQueAjudam, pode, tempoCom } from "./quicker-car";
 
 /** A car on its way to a time: what goes on it, and what it runs. */
@@ -24,8 +24,8 @@ function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "peca
   if (!comida || !pode(lugar, id, comida.m.b, comida.m.t)) return null;
   const tanque = lugar.local === "pista" ? tanqueQueFalta(id, comida.m) : null;
   const m = tanque ? com(id, comida.m, tanque) : comida.m;
-  const et = yield* tempoCom(m.b, m.t, lugar);
-  const novas = [...p.pecas, ...comida.pecas, ...(tanque ? [tanque] : [])];
+  const et = yield* tempoCom(m.b, m.t, lugar, id);
+  const novas = asDoCarro(m.b, [...p.pecas, ...comida.pecas, ...(tanque ? [tanque] : [])]);
   // A larger pump takes the place of the one that was planned.
   const pecas = [...e.pecas.filter((velha) => !novas.some(({ cat }) => cat === velha.cat)), ...novas];
   const custo = pecas.reduce((soma, peca) => soma + (part(peca.cat, peca.id)?.preco ?? 0), 0);
@@ -58,7 +58,7 @@ export function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar,
     const { b, t } = pecas.reduce((m, peca) => com(id, m, peca), m0);
     const m: Montagem = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
     if (!pecas.length || motorEmPerigo(id, m.b, m.t) || !pode(lugar, id, m.b, m.t)) continue;
-    const et = yield* tempoCom(m.b, m.t, lugar);
+    const et = yield* tempoCom(m.b, m.t, lugar, id);
     if (et <= alvo && (preco(p) >= CARA || et < e.et + GANHO)) e = { m, et, pecas, custo: e.custo - preco(p) };
   }
   return e;

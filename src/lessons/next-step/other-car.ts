@@ -40,7 +40,7 @@ export const buscaCarro = (car: string): Entrada =>
     txt: `Essa é com o ${CARS[car].nome}: a Concessionária tem um por ${brl(precoCarro(car))}.`,
     local: "garagem",
     obj: "chaves",
-    fn: vaiPara("garagem", () => abrir("concessionaria")),
+    fn: vaiPara("garagem", () => abrir("concessionaria", { modelo: car })),
   };
 
 /** The models that a rule is made for; none when any car can be built for it. */

@@ -1,8 +1,9 @@
-import { CAT_NOME, part, type Peca } from "../../catalogue";
+import { CAT_NOME, part, PARTS, type Peca } from "../../catalogue";
 import { dormir } from "../../city";
 import { brl, milhar, S } from "../../core";
-import { tr } from "../../i18n";
+import { frase, tr } from "../../i18n";
 import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
+import { kitDevido } from "../../powertrain";
 import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
 import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
@@ -32,29 +33,33 @@ export function escolhaPeca(car: string, cat: string, ids: readonly string[]): P
     return p && !compativel(car, cat, p, b) ? [p] : [];
   });
   // With all that it asks for: a ProMod body is cheap, and needs a whole chassis below it.
-  const noCarro = (p: Peca): number => {
-    const { erro, custo } = planoInstalar(car, cat, p.id);
-    return erro ? p.preco : custo;
-  };
-  const [barata] = servem
-    .filter((p) => liberadaNv(cat, p))
-    .map((p) => ({ p, custo: noCarro(p) }))
-    .sort((x, y) => x.custo - y.custo);
-  return (
-    servem.find(({ id }) => pecasDe(b)[cat] === id) ??
-    servem.find(({ id }) => qtdEstoque(cat, id) > 0) ??
-    servem.find(({ id }) => pedidoCom(cat, [id])) ??
-    servem.find(({ id }) => noCarrinho(cat, id) > 0) ??
-    barata?.p ??
-    servem[0] ??
-    null
-  );
+  const planos = servem.map((p) => ({ p, ...planoInstalar(car, cat, p.id) }));
+  // What fits the model may still have no place in the car as it is.
+  const cabem = planos.filter(({ erro }) => !erro);
+  const quais = cabem.length ? cabem : planos;
+  const [barata] = quais.filter(({ p }) => liberadaNv(cat, p)).toSorted((x, y) => x.custo - y.custo);
+  const escolhida =
+    quais.find(({ p }) => pecasDe(b)[cat] === p.id) ??
+    quais.find(({ p }) => qtdEstoque(cat, p.id) > 0) ??
+    quais.find(({ p }) => pedidoCom(cat, [p.id])) ??
+    quais.find(({ p }) => noCarrinho(cat, p.id) > 0) ??
+    barata ??
+    quais[0];
+  return escolhida?.p ?? null;
 }
 
 export const irDormir = (): Entrada => ({ local: "garagem", obj: "casa", fn: vaiPara("garagem", dormir) });
 
 const montada = ({ cat, ids }: ObjetivoPeca): boolean => ids.includes(String(pecasDe(buildOf(S.cur))[cat]));
-const noEstoque = ({ cat, ids }: ObjetivoPeca): string | undefined => ids.find((id) => qtdEstoque(cat, id) > 0);
+
+/** One of them lies in the garage with all that it asks for: what goes on first. */
+function noEstoque({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): { cat: string; id: string } | undefined {
+  for (const id of ids.filter((guardada) => qtdEstoque(cat, guardada) > 0)) {
+    const { erro, compras, passos } = planoInstalar(S.cur, cat, id);
+    if (!erro && !compras.length) return passos.find((p) => qtdEstoque(p.cat, p.id) > 0);
+  }
+  return undefined;
+}
 
 /** Another part that the same mission wants and nobody has ordered yet. */
 function outraPeca(o: ObjetivoPeca): ObjetivoPeca | undefined {
@@ -79,17 +84,24 @@ interface CompraDePeca {
   pecas: string[];
 }
 
+/** A gearbox comes with a kit that the workshop makes for the car. */
+function compraDoCambio({ id, nome, preco }: Peca): CompraDePeca {
+  const paga = qtdEstoque("caixa", id) > 0 || !!pedidoCom("caixa", [id]);
+  return { custo: (paga ? 0 : preco) + kitDevido(S.cur, id, buildOf(S.cur)), nomes: nome, obra: true, pecas: [] };
+}
+
 /** What the part to aim for costs with all that must be bought for it; null when none fits. */
 export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): CompraDePeca | null {
   const alvo = escolhaPeca(S.cur, cat, ids);
   if (!alvo) return null;
+  if (cat === "caixa") return compraDoCambio(alvo);
   const { erro, compras: todas } = planoInstalar(S.cur, cat, alvo.id);
+  if (erro) return null;
   // What is on its way needn't be bought again.
   const compras = todas.filter((p) => !pedidoCom(p.cat, [p.id]));
   const custo = compras.reduce((soma, { preco }) => soma + preco, 0);
   const obra = !!alvo.servico;
-  if (erro || !compras.length)
-    return { custo: erro ? alvo.preco : custo, nomes: alvo.nome, obra, pecas: [`${cat}:${alvo.id}`] };
+  if (!compras.length) return { custo, nomes: alvo.nome, obra, pecas: [`${cat}:${alvo.id}`] };
   const pecas = compras.map((p) => `${p.cat}:${p.id}`);
   return { custo, nomes: compras.map(({ nome }) => tr(nome)).join(" + "), obra, pecas };
 }
@@ -101,6 +113,22 @@ function aComprar(peca: string): Peca[] {
   return p && !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id) ? [p] : [];
 }
 
+/** Nothing of it can go on the car as it stands: why, and an intercooler's turbo comes first. */
+function semLugar({ cat, ids }: ObjetivoPeca): Entrada {
+  const alvo = escolhaPeca(S.cur, cat, ids);
+  const erro = alvo && planoInstalar(S.cur, cat, alvo.id).erro;
+  if (!erro) return {};
+  const turbos = PARTS["turbo"].filter(({ id, oculto }) => id !== "none" && !oculto).map(({ id }) => id);
+  const antes = cat === "ic" && buildOf(S.cur).turbo === "none" ? compraDe({ cat: "turbo", ids: turbos }) : null;
+  return antes
+    ? comPorque(erro, passoPeca({ tipo: "peca", cat: "turbo", ids: turbos, txt: "" }))
+    : { txt: erro, ...irMexer({ j: "oficina", sel: cat }) };
+}
+
+/** A step with what has to be known before it; `porque` ends with a full stop. */
+export const comPorque = (porque: string, passo: Entrada): Entrada =>
+  passo.txt ? { ...passo, txt: frase("{0} {1}", porque, passo.txt) } : passo;
+
 /** On the way to a part that a mission wants in the current car; `junto`: what else is bought on that way to the shop. */
 export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
   const { cat, ids } = o;
@@ -110,8 +138,8 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
   const guardada = noEstoque(o);
   if (guardada)
     return {
-      txt: `${nome(guardada)} no estoque: instale no Cofre, em ${CAT_NOME[cat]}.`,
-      ...irMexer({ j: "oficina", sel: cat, peca: guardada }),
+      txt: `${part(guardada.cat, guardada.id)?.nome} no estoque: instale no Cofre, em ${CAT_NOME[guardada.cat]}.`,
+      ...irMexer({ j: "oficina", sel: guardada.cat, peca: guardada.id }),
     };
 
   const pedido = pedidoCom(cat, ids);
@@ -134,7 +162,7 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
     return { txt: `${nome(escolhida)} está no carrinho: feche o pedido na Internet.`, ...irLoja({ carrinho: true }) };
 
   const compra = compraDe(o);
-  if (!compra) return {};
+  if (!compra) return semLugar(o);
   if (!compra.custo)
     return {
       txt: `De graça no Cofre, em ${CAT_NOME[cat]}: ${compra.nomes}.`,
@@ -147,13 +175,17 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
       txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
       ...irMexer({ j: "oficina", sel: cat }),
     };
+  const guardadaEm = ids.find((id) => qtdEstoque(cat, id) > 0 && !pecas.includes(`${cat}:${id}`));
   const levadas = [...new Set([...pecas, ...(junto?.pecas ?? [])])];
   // A plan has told what all of it costs: then the price is that of the next part.
   const tambem = junto?.para ? [] : levadas.filter((peca) => !pecas.includes(peca)).flatMap(aComprar);
   const tudo = tambem.reduce((soma, { preco }) => soma + preco, custo);
   // Names end in brackets too: the currency tells the price from them.
+  // The turbo may lie in the garage already, and lack its intercooler.
+  const onde = pecas.some((peca) => peca.startsWith(`${cat}:`)) ? cat : pecas[0].split(":")[0];
+  const txt = `Na Internet, em ${CAT_NOME[onde]}: ${[nomes, ...tambem.map((p) => tr(p.nome))].join(" + ")} (R$ ${milhar(tudo)}).`;
   return {
-    txt: `Na Internet, em ${CAT_NOME[cat]}: ${[nomes, ...tambem.map((p) => tr(p.nome))].join(" + ")} (R$ ${milhar(tudo)}).`,
-    ...irLoja({ ...junto, cat, pecas: levadas }),
+    txt: guardadaEm ? frase("Para montar {0}, que está no estoque: {1}", nome(guardadaEm), minuscula(txt)) : txt,
+    ...irLoja({ ...junto, cat: onde, pecas: levadas }),
   };
 }

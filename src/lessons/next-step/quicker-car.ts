@@ -7,7 +7,8 @@ import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
 import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { impedeCorrer, pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
-import { alimenta, com, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
+import type { OutroCarro } from "./next-car";
+import { alimenta, asDoCarro, com, fazBem, montado, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
 
 /** Where and by what rules the car runs. */
 export interface Lugar {
@@ -54,6 +55,10 @@ export interface Contas {
   reforcos: readonly Melhora[] | null;
   /** Another car of the garage is the one for this race. */
   troca?: Unidade;
+  /** Nobody should set out like that, whatever else he would rather pay for. */
+  semChance?: true;
+  /** No part takes this car there: another one gets there, built from the start. */
+  carro?: OutroCarro;
   /** The parts would do: the setup doesn't. */
   acerto?: true;
 }
@@ -75,14 +80,15 @@ export function* outroMaisRapido(lugar: Lugar, agora: number): Generator<void, U
     const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
     if (id === S.cur || impedeCorrer(id) || !pode(lugar, id, b, t)) continue;
     const p = yield* predictETEmPartes(id, b, t, lugar.local, lugar.dist, "assistido");
-    if (!p.broke && p.et < et) [melhor, et] = [id, p.et];
+    const dele = lugar.dist === 402 ? p.etFim : p.et;
+    if (!p.broke && dele < et) [melhor, et] = [id, dele];
   }
   return melhor;
 }
 
-/** What the current car would run, built and set like that; endless when the engine breaks. */
-export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<void, number> {
-  const { et, etFim, broke } = yield* predictETEmPartes(S.cur, b, t, local, dist, "assistido");
+/** What a car, the current one unless told otherwise, would run, built and set like that; endless when the engine breaks. */
+export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar, id: Unidade = S.cur): Generator<void, number> {
+  const { et, etFim, broke } = yield* predictETEmPartes(id, b, t, local, dist, "assistido");
   if (broke) return Number.POSITIVE_INFINITY;
   return dist === 402 ? etFim : et;
 }
@@ -151,11 +157,21 @@ export const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
     S.entregas.flatMap(({ itens }) => itens.map((it) => ({ cat: it.cat, id: String(it.id) }))),
   );
 
+/** Fitted today, before anybody sets the car anew, it helps already. Air in the tyres costs nothing. */
+function* ajudaHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, boolean> {
+  if (planoInstalar(id, p.cat, p.id).compras.length || !fazBem(p)) return false;
+  const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
+  const { b, t } = montado(id, hoje, p);
+  const psi = p.cat === "pneu" ? compostoDe(b.pneu).ideal : t.psi;
+  return (yield* tempoCom(b, { ...t, psi }, lugar)) < (yield* tempoCom(hoje.b, hoje.t, lugar));
+}
+
 /** A part that lies in the garage and helps: it is fitted before more is bought. */
 export function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
   for (const p of melhores(id, m, S.estoque)) {
     const { b, t } = com(id, m, p);
-    if (pode(lugar, id, b, t) && (yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
+    if (!pode(lugar, id, b, t) || !(yield* ajudaHoje(id, p, lugar))) continue;
+    if ((yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
   }
   return null;
 }
@@ -172,10 +188,11 @@ export const novasGuardadas = (id: Unidade, m: Montagem): readonly Peca[] =>
 export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<void, Melhora | null> {
   const novas = novasGuardadas(id, m);
   if (!novas.length) return null;
-  const agora = yield* tempoCom(m.b, m.t, lugar);
+  // What a new setting alone would bring isn't the part's.
+  const agora = Math.min(yield* tempoCom(m.b, m.t, lugar), yield* tempoAcertado(m, lugar));
   for (const p of novas) {
     const { b, t } = com(id, m, p);
-    if (motorEmPerigo(id, b, t) || !pode(lugar, id, b, t)) continue;
+    if (!pode(lugar, id, b, t) || !(yield* ajudaHoje(id, p, lugar))) continue;
     if ((yield* tempoCom(b, t, lugar)) < agora - GANHO) return { plano: "", pecas: [p], custo: 0, rende: 1 };
   }
   return null;
@@ -194,16 +211,16 @@ export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: n
     for (const p of melhores.slice(0, POR_TIPO)) {
       const plano = planoInstalar(id, cat, p.id, m.b);
       const montado = com(id, m, { cat, id: p.id });
-      const et0 = pode(lugar, id, montado.b, montado.t) ? yield* tempoCom(montado.b, montado.t, lugar) : SEM_TEMPO;
+      const et0 = pode(lugar, id, montado.b, montado.t) ? yield* tempoCom(montado.b, montado.t, lugar, id) : SEM_TEMPO;
       // What breaks the engine, or is quick while it lasts, may only lack fuel.
       const comida =
         et0 === SEM_TEMPO || (Number.isFinite(et0) && et0 > melhor - GANHO) ? null : yield* alimenta(id, montado);
       const { b, t } = comida?.m ?? montado;
-      const et = comida?.pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar) : et0;
+      const et = comida?.pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar, id) : et0;
       if (!comida || et > melhor - GANHO) continue;
       melhor = et;
-      const pecas = [...comida.pecas, ...(plano.compras.length ? plano.compras : [{ cat, id: p.id }])];
-      const custo = plano.custo + comida.custo;
+      const pecas = asDoCarro(b, [...(plano.compras.length ? plano.compras : [{ cat, id: p.id }]), ...comida.pecas]);
+      const custo = pecas.reduce((soma, q) => soma + (part(q.cat, q.id)?.preco ?? 0), 0);
       ajudam.push({ pecas, tipo: cat, custo, rende: (antes - et) / (custo + 1) });
     }
   }
@@ -221,13 +238,15 @@ export function* motorMaisForte(
   const { cv } = simAula(id, b0, t0);
   // Power goes with the third power of speed; an engine that breaks only lacks what it drinks.
   const falta = Number.isFinite(agora) ? (agora / alvo) ** 3 : 1;
-  const { b, t } = yield* motorPara(id, b0, t0, Math.round(SOBRA * cv * falta));
+  const comida = yield* alimenta(id, yield* motorPara(id, b0, t0, Math.round(SOBRA * cv * falta)));
+  if (!comida) return [];
+  const { b, t } = comida.m;
   const tanque = reservNecessario(id, b, t);
   if (!reservBasta(b, tanque)) b.reserv = tanque;
   const pecas = Object.entries(pecasDe(b)).flatMap(([cat, novo]) =>
     novo && novo !== pecasDe(b0)[cat] && (part(cat, novo)?.preco ?? 0) > 0 ? [{ cat, id: novo }] : [],
   );
-  const et = pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar) : SEM_TEMPO;
+  const et = pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar, id) : SEM_TEMPO;
   if (et > agora - GANHO) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;

@@ -47,7 +47,8 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
   S.nivel = 3;
   const pecas = { turbo: "t47", wg: "m07", alim: "carb2", comando: "c290", pneu: "drag_radial", peso: "p60" };
   S.builds["fernao"] = mkBuild("fernao", { ...pecas, volante: "leve", ecu: "m1", coletorEsc: "turbo_tub4" });
-  expect(passoDoRival(COPA)).toBeNull();
+  // It takes twice her time: nobody has to lose first to hear of it.
+  expect(passoDoRival(COPA)!.txt).toMatch(/^Para vencer Kelly Nitro/);
   registrarRival("kelly", false);
   const ditos: string[] = [];
   for (let passo = passoDoRival(COPA); passo; passo = passoDoRival(COPA)) {

@@ -1,4 +1,4 @@
-import { chanceContra, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
+import { chanceContra, razaoDaDistancia, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
 import { S, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, chaveSim, lembraEmPartes } from "../../save";
@@ -18,6 +18,7 @@ import {
   passoDoReforco,
   planoContra,
   tempoAgora,
+  temDeSobra,
 } from "./car-step";
 import { contas } from "./goal-time";
 import { type Contas, type Lugar, outroMaisRapido, pecaNova } from "./quicker-car";
@@ -51,6 +52,9 @@ const SEGURO = 0.7;
 /** Further behind than this, a car isn't made ready in one night. */
 const LONGE = 1.1;
 
+/** Further behind than this nobody is sent to a race at all. */
+const SEM_CHANCE = 1.3;
+
 /** Whom the player is to race, and what that car runs, s. */
 export interface Adversario {
   nome: string;
@@ -58,17 +62,25 @@ export interface Adversario {
   mede: () => Generator<void, number>;
 }
 
-function doRival(chave: string, et: number | undefined, { local, copa }: Omit<ProvaDoPasso, "rivais">): Adversario {
+function doRival(
+  chave: string,
+  et: number | undefined,
+  { local, copa, dist }: Omit<ProvaDoPasso, "rivais">,
+): Adversario {
   const mede = function* (): Generator<void, number> {
-    return (et ?? (yield* tempoNaturalEmPartes(rivalDe(chave), { local }))) * difAtual().et;
+    const r = rivalDe(chave);
+    // The story's times are those over 201 m, also in longer races.
+    const curta = (et ?? (yield* tempoNaturalEmPartes(r, { local }))) * difAtual().et;
+    return curta * (yield* razaoDaDistancia(r, local, dist));
   };
   return { nome: RIVAIS[chave].nome, copa, mede };
 }
 
 const falaDoRival =
-  ({ nome, copa }: Adversario, local: Lugar["local"]) =>
+  ({ nome, copa }: Adversario, { local, dist }: Lugar) =>
   ({ dele, agora }: Contas): Fala => {
-    const quem = `${nome} (${copa ? `${tr(copa)}, ` : ""}≈ ${fmt2(dele!)} s)`;
+    const tempo = dist === 402 ? frase("≈ {0} s nos 402 m", fmt2(dele!)) : `≈ ${fmt2(dele!)} s`;
+    const quem = `${nome} (${copa ? `${tr(copa)}, ` : ""}${tempo})`;
     const atras = agora - dele!;
     return {
       plano: (r, resta) => {
@@ -97,14 +109,18 @@ const falaDoRival =
 
 /** By the sums of both cars: what takes the player's past the rival's, driven as the player drives. */
 function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lugar">): Entrada | null | undefined {
-  // The story's times are those over 201 m, also in longer races.
-  const onde = { local: lugar.local, regras: lugar.regras };
+  const { local, regras, dist } = lugar;
+  const onde: Lugar = { local, regras, ...(dist === 402 && { dist }) };
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* rival.mede();
     const deixa = deixaNaPista();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
-    const agora = como.seSobra ? yield* tempoDoCarroEmPartes(onde.local) : Number.POSITIVE_INFINITY;
+    const agora = como.seSobra ? yield* tempoDoCarroEmPartes(local, null, dist) : Number.POSITIVE_INFINITY;
     const longe = agora > alvo * LONGE;
+    const semChance = agora > alvo * SEM_CHANCE;
+    if (semChance || (longe && temDeSobra() && !como.soSemChance))
+      return { ...(yield* contas(onde, alvo)), dele, ...(semChance && { semChance }) };
+    if (como.soSemChance) return { alvo, agora, dele, reforcos: null };
     const troca = como.seSobra && longe ? yield* outroMaisRapido(onde, agora) : null;
     if (troca) return { alvo, agora, dele, reforcos: null, troca };
     if (como.seSobra && (longe || chanceContra(dele, agora + deixa) >= SEGURO)) {
@@ -115,9 +131,9 @@ function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lug
   };
   const para = planoContra(rival.nome, lugar);
   return passoDoReforco(
-    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}`,
+    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}|${!!como.soSemChance}`,
     partes,
-    falaDoRival(rival, onde.local),
+    falaDoRival(rival, onde),
     {
       lugar: onde,
       para,
@@ -127,8 +143,12 @@ function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lug
 }
 
 /** Before the first race against somebody who leaves the player no chance: what helps, as far as the money goes. */
-export const antesDoRival = (lugar: Lugar, rival: Adversario, semEsperar = false): Entrada | null | undefined =>
-  pelasContas(lugar, rival, { seSobra: true, semEsperar, derrotas: 0 });
+export const antesDoRival = (
+  lugar: Lugar,
+  rival: Adversario,
+  semEsperar = false,
+  soSemChance = false,
+): Entrada | null | undefined => pelasContas(lugar, rival, { seSobra: true, semEsperar, soSemChance, derrotas: 0 });
 
 /** Nobody sets out for a race, `txt`, before it is known what the car lacks for it. */
 export const comContas = (passo: Entrada | null | undefined, txt: string | undefined): Entrada | null =>
@@ -136,14 +156,15 @@ export const comContas = (passo: Entrada | null | undefined, txt: string | undef
     ? { txt: frase("{0}. {1}", txt, "Seu Zé ainda faz as contas do seu carro.") }
     : (passo ?? null);
 
-/** A larger field isn't measured before somebody of it has won. */
+/** Of a larger field only whoever is no match for its best driver hears before somebody of it has won. */
 const PODE_MEDIR = 3;
 
 /** The hardest of them comes last. */
 function antesDaProva({ rivais, soPiloto, ...lugar }: ProvaDoPasso): Entrada | null | undefined {
-  if (soPiloto || rivais.length > PODE_MEDIR) return null;
-  for (const [chave, et] of rivais.toReversed()) {
-    const passo = antesDoRival(lugar, doRival(chave, et, lugar));
+  if (soPiloto) return null;
+  const muitos = rivais.length > PODE_MEDIR;
+  for (const [chave, et] of muitos ? rivais.slice(-1) : rivais.toReversed()) {
+    const passo = antesDoRival(lugar, doRival(chave, et, lugar), false, muitos);
     if (passo !== null) return passo;
   }
   return null;

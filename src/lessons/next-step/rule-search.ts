@@ -49,6 +49,29 @@ function trocada(id: Unidade, m: Montagem, { cat, id: peca }: Peca): Montagem | 
   return { b, t };
 }
 
+/** What only suits injection goes off before a carburettor comes on; it costs nothing. */
+const SO_COM_INJECAO: readonly Peca[] = [
+  { cat: "comb", id: "gas" },
+  { cat: "bomba", id: "serie" },
+];
+
+/** The same, after whatever stands in the way of a carburettor. */
+function trocadas(id: Unidade, m: Montagem, p: Peca): { m: Montagem; antes: readonly Peca[] } | null {
+  const direto = trocada(id, m, p);
+  if (direto || p.cat !== "alim") return direto && { m: direto, antes: [] };
+  const antes: Peca[] = [];
+  let livre = m;
+  for (const q of SO_COM_INJECAO) {
+    const sem = pecasDe(livre.b)[q.cat] === q.id ? null : trocada(id, livre, q);
+    if (!sem) continue;
+    antes.push(q);
+    livre = sem;
+    const com = trocada(id, livre, p);
+    if (com) return { m: com, antes };
+  }
+  return null;
+}
+
 /** What is at hand or on its way comes first, then what is most like the part that it replaces. */
 function distancia({ b }: Montagem, { cat, id }: Peca): number {
   if (qtdEstoque(cat, id) || pedidoCom(cat, [id])) return -1;
@@ -88,11 +111,12 @@ export function* adequa(
   for (let achou = true; achou && contra.length; ) {
     achou = false;
     for (const { p } of yield* candidatas(regras, id, m, pesa(contra))) {
-      const nova = trocada(id, m, p);
-      const ainda = nova && contraORegulamento(regras, id, nova);
+      const nova = trocadas(id, m, p);
+      const ainda = nova && contraORegulamento(regras, id, nova.m);
       if (!nova || !ainda || pesa(ainda) >= pesa(contra)) continue;
-      trocas.push({ ...p, falta: contra.find((falta) => !ainda.includes(falta)) ?? contra[0] });
-      [m, contra, achou] = [nova, ainda, true];
+      const falta = contra.find((velha) => !ainda.includes(velha)) ?? contra[0];
+      trocas.push(...[...nova.antes, p].map((q) => ({ ...q, falta })));
+      [m, contra, achou] = [nova.m, ainda, true];
       break;
     }
   }

@@ -2,8 +2,9 @@ import { S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { regraDe } from "../../rules";
 import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
-import { daPeca } from "./car-step";
+import { daPeca, passoDoOutroCarro } from "./car-step";
 import type { Montagem } from "./fitted-car";
+import { carroQueChega } from "./next-car";
 import { outroParaRegra } from "./other-car";
 import { adequa, lastroPara, protecaoPara } from "./rule-search";
 import { type Entrada, irMexer } from "./ways";
@@ -22,6 +23,15 @@ function mudancas(regras: string, m: Montagem) {
   const { cur, nivel, liberadas, estoque, entregas } = S;
   const chave = `regra|${regras}|${chaveSim(cur, m.b, m.t)}|${JSON.stringify([nivel, liberadas, estoque, entregas])}`;
   return jaOuDepois(chave, () => lembraEmPartes(chave, () => adequa(regras, cur, m)), mostraResposta);
+}
+
+/** A car that is built for a rule which no car of the dealer's keeps as it comes; null when there is none. */
+function prontoParaRegra(regras: string): Entrada | null {
+  const { cur, owned, nivel, liberadas, estoque, entregas } = S;
+  const chave = `pronto|${regras}|${JSON.stringify([cur, owned, nivel, liberadas, estoque, entregas])}`;
+  const lugar = { local: "pista", regras } as const;
+  const c = jaOuDepois(chave, () => carroQueChega(lugar, Number.POSITIVE_INFINITY), mostraResposta);
+  return c && c.car !== cur ? passoDoOutroCarro(c) : null;
 }
 
 /** Whatever no part of the shop puts right is set in the engine bay. */
@@ -51,7 +61,7 @@ export function passoDaRegra(regras: string): Entrada | null {
   };
   const c = mudancas(regras, m);
   if (!c) return diz(primeira);
-  if (!c.resta.every(ondeAjusta)) return outroParaRegra(regras) ?? diz(primeira);
+  if (!c.resta.every(ondeAjusta)) return outroParaRegra(regras) ?? prontoParaRegra(regras) ?? diz(primeira);
   const [troca] = c.trocas;
   if (troca) return diz(troca.falta, daPeca(troca));
   const [resta] = c.resta;

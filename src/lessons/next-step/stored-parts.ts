@@ -5,7 +5,7 @@ import { copia, engineSpec } from "../../sim";
 import { planoInstalar } from "../../workshop";
 import { zeDaNumero } from "../bench/service-steps";
 import { daPeca } from "./car-step";
-import { com, motorEmPerigo, type Peca } from "./fitted-car";
+import { fazBem, montado, motorEmPerigo, type Peca } from "./fitted-car";
 import { gicleurDaCaixa, trocaGicleur } from "./exact-setting";
 import { type Entrada, irMexer } from "./ways";
 
@@ -15,16 +15,16 @@ const ALIMENTAM: Readonly<Record<string, (b: Build) => number>> = {
   bicos: (b: Build) => capBicosCv(engineSpec(S.cur, b)),
 };
 
-/** A new pump, or new injectors, that give more than those on the car, lie in the garage. */
+/** A new pump, or new injectors, that give more than those on the car, and cost it nothing, lie in the garage. */
 export function novaGuardada(): Peca | undefined {
   const id = S.cur;
   const m = { b: buildOf(id), t: tuneOf(id) };
   return S.estoque.find((p) => {
     const quanto = p.cond === 100 && Object.hasOwn(ALIMENTAM, p.cat) && ALIMENTAM[p.cat];
     const plano = quanto && planoInstalar(id, p.cat, p.id, m.b);
-    if (!plano || plano.erro || plano.compras.length) return false;
-    const { b, t } = com(id, m, p);
-    return quanto(b) > quanto(m.b) && !motorEmPerigo(id, b, t);
+    if (!plano || plano.erro || plano.compras.length || plano.extras.length) return false;
+    // Injectors far too large for the engine are a loss, as the shop says.
+    return quanto(montado(id, m, p).b) > quanto(m.b) && fazBem(p);
   });
 }
 
@@ -34,7 +34,9 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   if (injecao || diesel || b.falta?.includes("motor")) return null;
   const busca = yield* buscaGicleurEmPartes(id, b, t);
   const serve = [busca.melhor, ...busca.bons.map(({ g }) => g)].includes(t.gic);
-  return (!serve && gicleurDaCaixa(busca)) || null;
+  const novo = serve ? null : gicleurDaCaixa(busca);
+  // Less fuel may make it knock.
+  return novo && !motorEmPerigo(id, b, { ...t, gic: novo }) ? novo : null;
 }
 
 function gicleurPedido(): number | null | undefined {

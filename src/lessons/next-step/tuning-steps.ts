@@ -17,8 +17,9 @@ import {
 import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoAgora, conselhoEmPartes } from "../shopping-list/advisor";
 import { estadoItemLista } from "../shopping-list/list-items";
-import { faltaEGuardada } from "./fitted-car";
-import { compraDe, passoPeca } from "./part-step";
+import { deltaCv, planoInstalar } from "../../workshop";
+import { alimenta, com, faltaEGuardada, type Peca } from "./fitted-car";
+import { compraDe, comPorque, escolhaPeca, passoPeca } from "./part-step";
 import { novaGuardada } from "./stored-parts";
 import { type Entrada, irDyno, irMexer } from "./ways";
 import { maiuscula } from "../../i18n";
@@ -107,18 +108,47 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
 /** What feeds an engine. */
 const ALIMENTAM = ["bomba", "bicos"];
 
+/** What a part makes of the car in use. */
+interface ComEla {
+  /** Power that it costs, cv. */
+  tira: number;
+  /** What the engine can't do without then. */
+  pede: readonly Peca[];
+}
+
+function* comEla(peca: Peca): Generator<void, ComEla> {
+  const id = S.cur;
+  const m = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
+  const plano = planoInstalar(id, peca.cat, peca.id);
+  if (plano.erro || m.b.falta?.length) return { tira: 0, pede: [] };
+  yield;
+  const pede = (yield* alimenta(id, com(id, m, peca)))?.pecas ?? [];
+  return { tira: -(deltaCv(id, m.b, m.t, peca.cat, peca.id, plano) ?? 0), pede };
+}
+
+/** A loss that is worth a word, cv. */
+const PERDE = 3;
+
 /**
- * On the way to a part that the mission wants. What the engine can't do without then is bought on the same way: the
- * injectors that come with an injection kit starve a turbo.
+ * On the way to a part that the mission wants, also one that the car is worse with. What the engine can't do without then
+ * is bought on the same way: the injectors that come with an injection kit starve a turbo.
  */
 export function passoPecaDaMissao(o: ObjetivoMissao<"peca">): Entrada {
+  const alvo = escolhaPeca(S.cur, o.cat, o.ids);
+  const peca = alvo && { cat: o.cat, id: alvo.id };
+  const muda = peca && jaOuDepois(`m|${peca.id}|${retratoDoJogador()}`, () => comEla(peca), mostraResposta);
   let sobra = S.money - (compraDe(o)?.custo ?? 0);
-  const junto = (conselhoAgora()?.sug ?? []).filter(({ cat, id }) => {
-    if (!ALIMENTAM.includes(cat) || estadoItemLista(cat, id) !== "comprar") return false;
+  const doPlano = (conselhoAgora()?.sug ?? []).filter(({ cat }) => ALIMENTAM.includes(cat));
+  const pede = (muda?.pede ?? []).filter(({ cat }) => !doPlano.some((p) => p.cat === cat));
+  const junto = [...doPlano, ...pede].filter(({ cat, id }) => {
+    if (estadoItemLista(cat, id) !== "comprar") return false;
     sobra -= part(cat, id)!.preco;
     return sobra >= 0;
   });
-  return passoPeca(o, { pecas: junto.map(({ cat, id }) => `${cat}:${id}`) });
+  const passo = passoPeca(o, { pecas: junto.map(({ cat, id }) => `${cat}:${id}`) });
+  return muda && muda.tira > PERDE
+    ? comPorque(`É para a missão: hoje essa peça tira ≈ ${muda.tira} cv do carro.`, passo)
+    : passo;
 }
 
 export const passoAcerto = ({ txt }: ObjetivoMissao<"acerto">): Entrada => ({

@@ -3,8 +3,10 @@ import { S } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
 import { faltaSegPassada } from "../../workshop";
+import { capacidadeCx, picoDeTorque, QUEBRA } from "../../powertrain";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
-import { bateNoCalor, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { bateNoCalor, com, montado, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { cambioQueAguenta } from "./other-dangers";
 import type { Contas, Lugar, Melhora } from "./quicker-car";
 
 /** The best run of a car takes this share of the predicted time. */
@@ -31,11 +33,17 @@ function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
   const tanque = avisosReserv(id, b, pronto.t).length ? tanqueQueFalta(id, pronto) : null;
   // Only races with rules are inspected.
   const seguranca = lugar.regras === "livre" ? [] : yield* faltaNaVistoria(pronto, lugar);
-  const mais = [...(tanque ? [tanque] : []), ...seguranca].filter((p) => !r.pecas.some(({ cat }) => cat === p.cat));
+  // What may break in the first run is no part of a plan.
+  const nm = picoDeTorque(id, b, pronto.t);
+  const cambio = nm > QUEBRA * capacidadeCx(id, b) ? yield* cambioQueAguenta(id, pronto) : null;
+  const mais = [...(tanque ? [tanque] : []), ...(cambio ? [cambio] : []), ...seguranca].filter(
+    (p) => !r.pecas.some(({ cat }) => cat === p.cat),
+  );
+  // As it leaves the workshop, with more boost where the plan has it.
+  const saida = r.pecas.reduce((m, p) => montado(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
   const sobe = (parafuso || 0) > (tuneOf(id).parafuso || 0);
-  // Fitted parts change the setup only where the engine would suffer: it may be that of today, or a new one.
-  const acertos = sobe ? [subido, { ...tuneOf(id), parafuso }] : [];
-  const sofre = acertos.some((x) => motorEmPerigo(id, b, x) || bateNoCalor(id, b, x));
+  const acertos = [{ ...saida.t, parafuso }, ...(sobe ? [subido] : [])];
+  const sofre = acertos.some((x) => motorEmPerigo(id, b, x) || (sobe && bateNoCalor(id, b, x)));
   const acerto = sofre ? precoAcertoOficina(id, b) : undefined;
   const custo = mais.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), r.custo + (acerto ?? 0));
   return { ...r, pecas: [...r.pecas, ...mais], custo, acerto };

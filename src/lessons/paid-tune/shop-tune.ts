@@ -1,6 +1,7 @@
-import { type Build, S } from "../../core";
+import { type Build, milhar, S } from "../../core";
+import { frase } from "../../i18n";
 import { acertoSeguroDiesel, copia, engineSpec, safeTune } from "../../sim";
-import { buildOf, pagar, salvar, tuneOf } from "../../save";
+import { baixaCorte, buildOf, pagar, salvar, tuneOf } from "../../save";
 import { faltaNoCarro } from "../../workshop";
 
 declare module "../../core/records" {
@@ -30,7 +31,11 @@ export function impedeAcertoOficina(id: string): string | null {
   return S.quebrado[id] ? "O motor está quebrado: primeiro a retífica." : null;
 }
 
-export type AcertoFeito = { preco: number } & (
+export type AcertoFeito = {
+  preco: number;
+  /** The limiter was lowered to this, rpm: the belt takes no more. */
+  corte?: number;
+} & (
   | { k: "modulo" }
   | { k: "carb"; gic: number; ar: number; ponto: number }
   | { k: "diesel"; debito: number; avanco: number }
@@ -69,12 +74,25 @@ export function aplicarAcertoOficina(id: string): AcertoFeito | { motivo: string
   if (motivo) return { motivo };
   if (!pagar(precoAcertoOficina(id, buildOf(id)))) return { motivo: "Dinheiro insuficiente." };
   const feito = acerta(id);
+  const corte = baixaCorte(id, buildOf(id), tuneOf(id));
+  if (corte) feito.corte = corte;
   S.acertosOficina = (S.acertosOficina ?? 0) + 1;
   salvar();
   return feito;
 }
 
 export function resumoAcerto(r: AcertoFeito): string {
+  const feito = oQueFez(r);
+  return r.corte
+    ? frase(
+        "{0} {1}",
+        feito,
+        `Corte de giro em ${milhar(r.corte)} rpm, que é o que a correia dentada aguenta: com uma melhor ele volta a subir.`,
+      )
+    : feito;
+}
+
+function oQueFez(r: AcertoFeito): string {
   switch (r.k) {
     case "modulo":
       return "Mapa de combustível e de ignição refeitos, com margem.";

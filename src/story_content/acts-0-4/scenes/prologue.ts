@@ -76,7 +76,16 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   quebra: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "seu_ze", t: "{motivo} Ouvi daqui." },
-    { q: "seu_ze", t: "Ele avisou, {teimoso|teimosa}. Conserta no Cofre e, antes de correr, puxa no Dinamômetro." },
+    {
+      q: "seu_ze",
+      t: "Ele avisou, {teimoso|teimosa}. Conserta no Cofre e, antes de correr, puxa no Dinamômetro.",
+      se: () => !!S.quebrado[S.cur],
+    },
+    {
+      q: "seu_ze",
+      t: "Ele avisou, {teimoso|teimosa}. A retífica já foi; antes de correr, puxa no Dinamômetro.",
+      se: () => !S.quebrado[S.cur],
+    },
     {
       q: "tedim",
       t: "Guardei o pedaço pra você, {fofo|fofa}. Dá um chaveiro lindo.",

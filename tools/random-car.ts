@@ -1,0 +1,60 @@
+import { vi } from "vitest";
+import { CARS, PARTS } from "../src/catalogue";
+import { rng, S } from "../src/core";
+import { refAcerto } from "../src/dyno";
+import { ArmazemDeTeste } from "../src/platform/storage/fixtures/storage";
+import { buildOf, novoJogo, tuneOf } from "../src/save";
+import { engineSpec } from "../src/sim";
+import { executarPlano, planoInstalar } from "../src/workshop";
+
+const CATS = [
+  ...["comando", "cabecote", "bloco", "internos", "correia", "coletorEsc", "alim", "bicos", "bomba", "comb"],
+  ...["turbo", "wg", "ic", "ign", "ecu", "nitro", "reserv", "caixa", "emb", "pneu"],
+];
+
+type Gera = () => number;
+
+export const tira = <T>(r: Gera, lista: readonly T[]): T => lista[Math.floor(r() * lista.length)];
+
+/** Random parts on a car, up to `ate` of them: none that doesn't fit. */
+export function mudaPecas(r: Gera, id: string, ate = 9): void {
+  for (let i = Math.floor(r() * ate); i > 0; i--) {
+    const cat = tira(r, CATS);
+    const plano = planoInstalar(
+      id,
+      cat,
+      tira(
+        r,
+        PARTS[cat].filter((p) => !p.oculto),
+      ).id,
+    );
+    if (!plano.erro) executarPlano(id, plano);
+  }
+}
+
+/** Sets a car as it comes, by the mentor's reference, or anyhow. */
+export function mudaAcerto(r: Gera, id: string): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const acerto = tira(r, ["novo", "referencia", "acaso"]);
+  if (acerto === "referencia") Object.assign(t, refAcerto(id, b, t).motor?.tR);
+  if (acerto !== "acaso") return;
+  const sorteia = (meio: number, passo: number): number => Math.round((r() - 0.5) * meio) * passo;
+  const limiter = engineSpec(id, b).lim + sorteia(10, 100);
+  const rico = 1 + (r() - 0.5) * 0.2;
+  Object.assign(t, {
+    ...{ gic: t.gic + sorteia(8, 5), ponto: Math.max(0, t.ponto + sorteia(12, 1)), parafuso: Math.floor(r() * 4) },
+    ...{ limiter, shift: limiter - 100 - Math.floor(r() * 5) * 100, injMap: t.injMap.map((v) => v * rico) },
+  });
+}
+
+/** A new game with one random car, the `n`th. */
+export function carroAoAcaso(n: number): string {
+  const r = rng(n * 7919 + 13);
+  vi.stubGlobal("localStorage", new ArmazemDeTeste());
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  const id = tira(r, Object.keys(CARS));
+  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia: 1 + Math.floor(r() * 80) });
+  mudaPecas(r, id);
+  mudaAcerto(r, id);
+  return id;
+}
