@@ -90,6 +90,10 @@ test("a best of three by thumb and by key; who closes the page in the second run
   const linhas = await servidor.sql("select rodada, venceu, wo from dados.rachas order by rodada, wo");
   expect(linhas).toHaveLength(3);
   expect(linhas[2]).toEqual({ rodada: 2, venceu: true, wo: true });
+
+  // The way back leaves the result, and asks for no other run.
+  await ana.page.keyboard.press("Escape");
+  await ana.page.waitForFunction(() => window.rq.janela === "online" && !window.rq.MUNDO.st);
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   await Promise.all([ana.fecha(), bia.fecha()]);
 });
