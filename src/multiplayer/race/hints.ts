@@ -1,4 +1,5 @@
 import type { Race } from "../../core";
+import { oQueSegura } from "../../race";
 import { esperaAte } from "../live/finish";
 import { alinhou, vivos } from "../live/heat-start";
 import type { EstadoRacha } from "../live/state";
@@ -33,7 +34,7 @@ function daRodada(st: EstadoRacha, R: Race): string | null {
   if (!esperandoArvore(st, R)) return null;
   const todos = vivos(st);
   const prontos = todos.filter((p) => alinhou(st, p)).length;
-  return `Alinhado. Segure a EMBREAGEM: ${prontos} de ${todos.length} alinhados.`;
+  return `Alinhado. Segure ${oQueSegura(R.s)}: ${prontos} de ${todos.length} alinhados.`;
 }
 
 function contraUm(st: EstadoRacha, R: Race, nome: string): string | null {
@@ -42,8 +43,8 @@ function contraUm(st: EstadoRacha, R: Race, nome: string): string | null {
   if (noBurnout(R)) return `Racha online contra ${nome}. ${BURNOUT} a árvore desce quando os dois estiverem alinhados.`;
   if (!esperandoArvore(st, R)) return null;
   return st.alinhado.ele
-    ? "Os dois alinhados: a árvore já vai descer. Segure a EMBREAGEM."
-    : `Alinhado. Segure a EMBREAGEM e espere ${nome} alinhar.`;
+    ? `Os dois alinhados: a árvore já vai descer. Segure ${oQueSegura(R.s)}.`
+    : `Alinhado. Segure ${oQueSegura(R.s)} e espere ${nome} alinhar.`;
 }
 
 const contraORelogio = (R: Race): string | null =>

@@ -6,7 +6,7 @@ import { TPS, tpsPedido, usaPedais } from "../input";
 import { seguraNaMao } from "./hold-rule";
 
 /** The control that holds the car on the line. */
-const oQueSegura = ({ cx }: Sim): string => (!cx.conv ? "a EMBREAGEM" : cx.trava ? "a TRAVA" : "o FREIO");
+export const oQueSegura = ({ cx }: Sim): string => (!cx.conv ? "a EMBREAGEM" : cx.trava ? "a TRAVA" : "o FREIO");
 
 function espera(R: Race): string {
   const { s, tree, treeTimes, auto } = R;
