@@ -124,9 +124,9 @@ function desenha(R: Race, dt: number): void {
 /** What the tip waits for: the next tenth of a second, or a lamp that the driver waits for. */
 const momento = (R: Race): string => `${Math.floor(R.clock * 10)} ${R.tree} ${luzPedeTroca(R)}`;
 
-/** Advances and draws the race by one frame. */
+/** Advances and draws the race by one frame. Nobody drives through a place that can't be seen yet. */
 export function tickCorrida(dt: number): void {
-  if (race && podeEsperar(race) && !lugarPronto(race)) return;
+  if (race && (podeEsperar(race) || race.livre) && !lugarPronto(race)) return;
   const antes = race && momento(race);
   if (!avancaCorrida(dt) || !race) return;
   desenha(race, dt);
