@@ -44,7 +44,11 @@ export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
   const avisos = protege("hub: avisos do carro", avisosDoCarro) ?? [];
   return el(
     "button",
-    { class: pp.txt.length > LONGO ? "passo px alto painel longo" : "passo px alto painel", type: "button", onclick: () => ganchos.irAoPasso?.(pp) },
+    {
+      class: pp.txt.length > LONGO ? "passo px alto painel longo" : "passo px alto painel",
+      type: "button",
+      onclick: () => ganchos.irAoPasso?.(pp),
+    },
     el("small", { class: "passo-tit" }, "Próximo passo · " + pp.titulo),
     el("b", null, pp.txt),
     pp.prog && protege("hub: passos", () => ganchos.barraPassos?.(pp.prog!)),
