@@ -98,10 +98,12 @@ test("killed at any moment under writes, it keeps what it has answered", { timeo
     filho = liga();
     demoras.push(await espera());
     for (const p of pilotos) {
-      const [{ dados, atualizado_em }] = await pede("saves_le", { p_dados: true }, p.token);
-      expect(Number.parseInt(dados, 10)).toBeGreaterThanOrEqual(p.certo);
-      expect(Number.parseInt(dados, 10)).toBeLessThanOrEqual(p.enviado);
-      p.base = atualizado_em;
+      // On a busy machine the server may fall before the first save has reached it.
+      const [guardado] = await pede("saves_le", { p_dados: true }, p.token);
+      const qual = guardado ? Number.parseInt(guardado.dados, 10) : -1;
+      expect(qual).toBeGreaterThanOrEqual(p.certo);
+      expect(qual).toBeLessThanOrEqual(p.enviado);
+      p.base = guardado?.atualizado_em ?? null;
     }
   }
   console.log("de volta em ms:", demoras.join(" "));
