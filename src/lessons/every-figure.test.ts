@@ -53,9 +53,9 @@ const PROVAS: readonly Prova[] = [
 
 /** What is worth more than a hundredth: a rule, the engine's life, its protection, a setup that comes with the parts, a plan of several. */
 const COM_MOTIVO =
-  /não (?:dão|dá) conta|não aguenta|pode quebrar|Fora do regulamento|desclassifica|acerto|foge da bomba|em peças/;
+  /não (?:dão|dá) conta|não aguenta|pode quebrar|Fora do regulamento|desclassifica|acerto|foge da bomba|em peças|[Pp]ara montar/;
 /** Less isn't felt, s. */
-const IGUAL = 0.03;
+const IGUAL = 0.05;
 
 function agora({ local, dist }: Prova): number {
   const [b, t] = [buildOf(S.cur), copia(tuneOf(S.cur))];

@@ -6,7 +6,7 @@ import type { PassoGuia } from "../../city";
 import { entrarCamp, entrarEvento, ATOS, vaiAoPasso } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
-import { ativas } from "../../story";
+import { missaoPrincipal } from "../../story";
 import { foraDaDistancia, mediaReacao } from "../../race";
 import { climaDoDia, SEM_TEMPO } from "../../sim";
 import { tr } from "../../i18n";
@@ -329,12 +329,13 @@ function corpoDaFase(F: FaseCircuito): Filho {
   ];
 }
 
-/** An open phase that a mission under way asks for: whoever comes for it needn't look for it. */
+/** An open phase that the main mission asks for: whoever comes for it needn't look for it. */
 function faseDaMissao(): FaseCircuito | undefined {
-  const pedidas = ativas().flatMap(({ id, obj }) =>
-    obj.flatMap((o, i) => ((o.tipo === "circuito" || o.tipo === "chefe") && !S.mis[id]!.obj[i] ? o.fase : [])),
+  const m = missaoPrincipal();
+  const pedidas = m?.obj.flatMap((o, i) =>
+    (o.tipo === "circuito" || o.tipo === "chefe") && !S.mis[m.id]!.obj[i] ? o.fase : [],
   );
-  return FASES.find(({ id }, i) => pedidas.includes(id) && faseLiberada(i));
+  return FASES.find(({ id }, i) => pedidas?.includes(id) && faseLiberada(i));
 }
 
 /** The career in phases: where the player stands, who waits there, and the way to the next one. */

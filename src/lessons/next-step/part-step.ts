@@ -136,11 +136,15 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
   const nome = (id: string): string => part(cat, id)?.nome ?? id;
 
   const guardada = noEstoque(o);
-  if (guardada)
+  if (guardada) {
+    const txt = `${part(guardada.cat, guardada.id)?.nome} no estoque: instale no Cofre, em ${CAT_NOME[guardada.cat]}.`;
+    // What only goes on for the sake of another part says so.
+    const alvo = guardada.cat === cat ? undefined : ids.find((id) => qtdEstoque(cat, id) > 0);
     return {
-      txt: `${part(guardada.cat, guardada.id)?.nome} no estoque: instale no Cofre, em ${CAT_NOME[guardada.cat]}.`,
+      txt: alvo ? frase("Para montar {0}, que está no estoque: {1}", nome(alvo), minuscula(txt)) : txt,
       ...irMexer({ j: "oficina", sel: guardada.cat, peca: guardada.id }),
     };
+  }
 
   const pedido = pedidoCom(cat, ids);
   if (pedido) {
