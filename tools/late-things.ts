@@ -446,7 +446,11 @@ function instala(): void {
     "convite para um racha": {
       async comeca() {
         dentro["caixaDesliga"]();
-        dentro["caixaLiga"]();
+        ouvintes.clear();
+        // Who hasn't looked there for long can't be challenged.
+        rq.abrirOnline("racha");
+        await tempo.ate(() => ouvintes.has(`piloto:${EU}`));
+        rq.fecharJanela();
         ouvintes.get(`piloto:${EU}`)!({ k: "desafio", sala: sala.id, codigo: "ABCDE", de: BIA });
         await pediram("desafio_info");
         const info = { criador: BIA, sala_id: sala.id, codigo: "ABCDE", apelido: "Bia", numero: 7, carro: "fernao" };
@@ -455,7 +459,8 @@ function instala(): void {
       },
       chega: () => document.querySelector<HTMLElement>(".convite .pri")!.click(),
       veio: diz("recusa"),
-      pode: MAOS,
+      // The card closes with the account.
+      pode: [...MAOS, "outra conta"],
     },
     "desafio recusado": {
       async comeca() {
