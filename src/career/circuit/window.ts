@@ -114,7 +114,11 @@ const chancesSabidas = (F: FaseDeCorrida): boolean =>
 
 /** All that a phase's page tells of both cars: the band of its times is one over 201 m, also where the race is longer. */
 function* medeChances(F: FaseDeCorrida): Generator<void> {
-  yield* tempoDoCarroEmPartes(F.local);
+  // The car's own time is shown at once; the page then asks for the rest.
+  if (tempoSabido(F.local) === undefined) {
+    yield* tempoDoCarroEmPartes(F.local);
+    return;
+  }
   yield* tempoDoCarroEmPartes(F.local, null, F.dist);
   for (const r of rivaisDa(F)) yield* tempoDeleEmPartes(r, F.local, F.dist);
 }
