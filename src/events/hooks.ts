@@ -1,4 +1,4 @@
-import type { ClasseDoCarro, AjusteRival } from "../rules";
+import type { AjusteRival } from "../rules";
 import type { ArteDoCarro } from "../catalogue";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { OpcoesCorridaAuto, Passada } from "../sim";

@@ -1,8 +1,7 @@
 import type { Filho } from "../platform";
 import type { Vidros } from "../art";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
-import type { Build, Save, Tune } from "../core/records";
-import type { Sim } from "../sim";
+import type { Build, Save } from "../core/records";
 
 /** The way out of a warning: what has to be fitted elsewhere, and a button for what can be done on the spot. */
 export interface SaidaDoAviso {

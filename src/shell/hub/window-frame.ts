@@ -33,7 +33,7 @@ export function renderJanela(): void {
   UI.append(
     el(
       "div",
-      { class: classes("janela termina", def.lado && "lado", def.cls, entra), role: "dialog", "aria-label": tit },
+      { class: classes("janela", "termina", def.lado && "lado", def.cls, entra), role: "dialog", "aria-label": tit },
       el(
         "header",
         { class: "jan-topo" },
