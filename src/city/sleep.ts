@@ -9,7 +9,10 @@ const chegamAmanha = (): number =>
 
 function avisoDeEntrega(): string {
   const n = chegamAmanha();
-  return n ? `Chegam ${n} ${n > 1 ? "itens" : "item"} da Internet amanhã (ou chame o motoboy agora). ` : "";
+  if (!n) return "";
+  return n === 1
+    ? "Chega 1 item da Internet amanhã (ou chame o motoboy agora). "
+    : `Chegam ${n} itens da Internet amanhã (ou chame o motoboy agora). `;
 }
 
 function amanhece(): void {

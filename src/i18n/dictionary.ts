@@ -34,8 +34,8 @@ interface Fala {
 
 const SIGLA = /^[A-Z][A-Z0-9]/;
 const LETRA = /[A-Za-z\u00c0-\u00ff]/;
-/** "1º" has words too: in English it is "1st". */
-export const TEM_PALAVRA = /[A-Za-zº\u00c0-\u00ff]/;
+/** "1º" and "1ª" have words too: in English they are "1st". */
+export const TEM_PALAVRA = /[A-Za-zºª\u00c0-\u00ff]/;
 const LETRAS = new RegExp(LETRA, "g");
 const NUMERADO = /\{(\d+)\}/;
 /** In a translation {0!} is filled with a name that somebody chose. */
@@ -96,7 +96,7 @@ function comArtigos(texto: string): string {
 
 /** What stays in Portuguese around a number: places, and the verb of a glued plural. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
-  en: (texto) => texto.replace(/(\d+)º/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th")),
+  en: (texto) => texto.replace(/(\d+)[ºª]/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th")),
   es: (texto) => comArtigos(texto.replace(/\b([Ff])altam\b/g, "$1altan")),
 };
 
@@ -406,8 +406,13 @@ export class Dicionario {
     if (!meio || meio.length === texto.length) return null;
     const comAntes = antes ? this.exatoOu(antes + meio) : null;
     if (comAntes) return comAntes + depois;
-    const t = this.exatoOu(meio);
-    return t && antes + t + depois;
+    // A name may end in a number of its own: "Fernão 1.8 2002".
+    const numeros = depois.split(/(?= )/);
+    for (let n = depois ? numeros.length - 1 : 0; n >= 0; n--) {
+      const t = this.exatoOu(meio + numeros.slice(0, n).join(""));
+      if (t) return antes + t + numeros.slice(n).join("");
+    }
+    return null;
   }
 
   /** "Name (remark)": each by itself. */

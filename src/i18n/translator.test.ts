@@ -58,6 +58,7 @@ test.each<[string, Tabela, [string, string][]]>([
       "{0} cil. {1}": "{0}-cyl. {1}",
       "4 cil.": "4 cylinders",
       Vermelho: "Red",
+      "Perua 3ª geração 1.8": "Wagon 3rd gen 1.8",
     },
     [
       ["Vale cabeça: não motor. Rival mais lento.", "Brains: not engine. Slower rival."],
@@ -66,6 +67,7 @@ test.each<[string, Tabela, [string, string][]]>([
       ["Vermelho (R$ 400)", "Red (R$ 400)"],
       ["Vermelho 10/40", "Red 10/40"],
       ["2× Vermelho R$ 90", "2× Red R$ 90"],
+      ["Perua 3ª geração 1.8 2002", "Wagon 3rd gen 1.8 2002"],
     ],
   ],
   [
@@ -132,8 +134,8 @@ test("a name that somebody chose stays, also where it is a word of the game", ()
 
 test("places read as English, alone and inside a text", () => {
   ensina({ "{0} lugar": "{0} place", Você: "You" });
-  expect(["1º", "22º lugar", "Você: 3º", "11º 50 💎 · 2º 30 💎"].map(tr)).toEqual([
-    ...["1st", "22nd place", "You: 3rd", "11th 50 💎 · 2nd 30 💎"],
+  expect(["1º", "2ª", "22º lugar", "Você: 3º", "11º 50 💎 · 2º 30 💎"].map(tr)).toEqual([
+    ...["1st", "2nd", "22nd place", "You: 3rd", "11th 50 💎 · 2nd 30 💎"],
   ]);
 });
 

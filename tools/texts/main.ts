@@ -7,10 +7,13 @@
 //   npx tsx tools/texts/main.ts screens [en|es] [SCREEN]
 //                                                    names what screens of the built game still say in Portuguese, and
 //                                                    which translations are cut or take a line more
-//   npx tsx tools/texts/main.ts read en|es [SCREEN]  prints the finished texts of the built game, screen by screen
+//   npx tsx tools/texts/main.ts read FOLDER [SCREEN…]
+//                                                    writes the finished texts of the built game there, screen by screen,
+//                                                    for somebody who reads them without the Portuguese
 //   npx tsx tools/texts/main.ts played FILE          names what stays Portuguese of the texts that the browser tests wrote
 //                                                    into FILE: TEXTOS=FILE npx vitest run --project browser
-import { IDIOMAS_TRADUZIDOS, type Traduzido } from "./dictionary-files";
+import { appendFileSync } from "node:fs";
+import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
 import { textosJogados } from "./played-texts";
 import { leTelas, percorreTelas } from "./screen-texts";
 import { escreveRoteiro } from "./story-script";
@@ -35,11 +38,12 @@ else if (pedido === "script")
     console.log,
     IDIOMAS_TRADUZIDOS.find((codigo) => codigo === resto[0]),
   );
-else if (pedido === "read" && IDIOMAS_TRADUZIDOS.some((codigo) => codigo === resto[0]))
-  await leTelas(resto[0] as Traduzido, resto[1] ?? "", (tela, textos) =>
-    console.log(`\n# ${tela}\n${textos.join("\n")}`),
+else if (pedido === "read") {
+  const [pasta, ...telas] = resto;
+  await leTelas(telas, (idioma, tela, textos) =>
+    appendFileSync(`${pasta}/${idioma}.txt`, `\n# ${tela}\n${textos.join("\n")}\n`),
   );
-else if (pedido === "screens") {
+} else if (pedido === "screens") {
   const soUm = IDIOMAS_TRADUZIDOS.filter((codigo) => resto.includes(codigo));
   const tela = resto.find((pedaco) => !soUm.some((codigo) => codigo === pedaco)) ?? "";
   await percorreTelas(soUm.length ? soUm : IDIOMAS_TRADUZIDOS, tela, (...achado) => console.log(achado.join(" · ")));

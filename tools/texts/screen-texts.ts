@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { CARS, CAT } from "../../src/catalogue";
 import { abreNavegador, type Janela, type JogoAberto } from "../browser";
 import { assentada, TELAS, type TelaFotografada } from "../screens";
-import { tabelaDe, type Traduzido } from "./dictionary-files";
+import { IDIOMAS_TRADUZIDOS, tabelaDe, type Traduzido } from "./dictionary-files";
 import { comparaMedidas, type Medida, medeTextos } from "./screen-layout";
 
 const NAVEGADORES = 2;
@@ -136,27 +136,28 @@ async function leTela(page: Page): Promise<string[]> {
   return [...linhas, ...new Set(outros.map((texto) => `  ${texto}`))];
 }
 
-/** Every screen as somebody reads it who knows nothing but this language. What stood on an earlier one isn't repeated. */
+/** Every screen as somebody reads it who knows nothing but one language. What stood on an earlier one isn't repeated. */
 export async function leTelas(
-  idioma: Traduzido,
-  filtro: string,
-  escreve: (tela: string, textos: readonly string[]) => void,
+  filtros: readonly string[],
+  escreve: (idioma: Traduzido, tela: string, textos: readonly string[]) => void,
 ): Promise<void> {
   const lidos = new Set<string>();
-  const fila = PASSEIOS.filter(({ nome }) => nome.includes(filtro));
+  const fila = PASSEIOS.filter(({ nome }) => !filtros.length || filtros.some((pedaco) => nome.includes(pedaco)));
   const navegador = await abreNavegador();
   for (const { nome, abertura, vai, paradas } of fila) {
     const jogo = await navegador.abre({ ...abertura, janela: "notebook" });
     try {
       await vai(jogo.page);
       if (!(await jogo.page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) continue;
-      await fala(jogo.page, idioma);
-      for (const parada of paradas ?? [null]) {
-        await parada?.vai(jogo.page);
-        await assentada(jogo.page);
-        const novos = (await leTela(jogo.page)).filter((texto) => !lidos.has(texto));
-        for (const texto of novos) lidos.add(texto);
-        if (novos.length) escreve(parada ? `${nome}/${parada.nome}` : nome, novos);
+      for (const idioma of IDIOMAS_TRADUZIDOS) {
+        await fala(jogo.page, idioma);
+        for (const parada of paradas ?? [null]) {
+          await parada?.vai(jogo.page);
+          await assentada(jogo.page);
+          const novos = (await leTela(jogo.page)).filter((texto) => !lidos.has(idioma + texto));
+          for (const texto of novos) lidos.add(idioma + texto);
+          if (novos.length) escreve(idioma, parada ? `${nome}/${parada.nome}` : nome, novos);
+        }
       }
     } catch (e) {
       console.error(`${nome}:`, e);

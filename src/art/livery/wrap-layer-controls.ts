@@ -1,5 +1,6 @@
 import { seOnline, clamp } from "../../core";
 import { el, type Filho } from "../../platform";
+import { comSentido } from "../../i18n";
 import { segmentado, stepper, toast } from "../../shell";
 import { LOGOS_PLOT, type LogoPlot } from "./sponsor-logos";
 import { poeLimpo } from "./typed-text";
@@ -200,7 +201,7 @@ function controlesDoCarimbo(L: CamadaCarimbo, ed: Edicao): Filho {
         { min: 30, max: 300, step: 10, fmt: (v) => v + "%" },
       ),
       stepper(
-        "Rotação",
+        comSentido("Rotação (do adesivo)"),
         null,
         () => L.r,
         (r) => ed.troca({ r }, null),

@@ -47,7 +47,7 @@ function saldo(): HTMLElement {
       { title: "Seus diamantes" },
       "💎 ",
       el("b", { class: "num prem-diamantes" }, milhar(diamantes())),
-      " diamantes",
+      diamantes() === 1 ? " diamante" : " diamantes",
     ),
     vip,
   );

@@ -1,4 +1,5 @@
 import { el } from "../../platform";
+import { comoNome } from "../player-name";
 
 /** A heat as a bracket shows it: both sides and the winner, −1 for the player, null for who isn't known yet. */
 export interface LutaNaChave {
@@ -18,7 +19,7 @@ const JOGADOR = -1;
 
 function lado(i: number | null, v: number | null, nome: string): HTMLElement {
   const fim = v === null ? "" : v === i ? "passou" : "caiu";
-  return el("span", { class: `${fim} ${i === JOGADOR ? "eu" : ""}`.trim(), translate: "no" }, nome);
+  return el("span", { class: `${fim} ${i === JOGADOR ? "eu" : ""}`.trim(), ...comoNome(i === JOGADOR) }, nome);
 }
 
 /** The rounds side by side, from the first heats to the final; `agora` is the heat that comes next. */

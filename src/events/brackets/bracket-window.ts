@@ -10,6 +10,7 @@ import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { aqueceLuta, correrElim } from "./bracket-heat";
 import { type Elim, EU, type Inscrito, type LutaElim, nomeElim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
 import { fotoDoAdversario } from "./opponent-photo";
+import { comoNome } from "../player-name";
 
 /** Puts a finished night away. */
 export function encerrarElim(): void {
@@ -58,8 +59,8 @@ const chave = (E: Elim, agora: LutaElim | null): HTMLElement =>
 function passaram(E: Elim): Filho {
   const quem = [...E.chave, ...E.semi, ...(E.final ? [E.final] : [])].filter(({ v }) => v !== null);
   if (!quem.length) return null;
-  const nomes = quem.map(({ v }) => nomeElim(E, v)).join(" · ");
-  return el("p", { class: "aviso elim-passaram" }, el("span", { class: "chip ok" }, "Passaram"), " ", nomes);
+  const nomes = quem.map(({ v }, n) => [n ? " · " : " ", el("span", comoNome(v === EU), nomeElim(E, v))]);
+  return el("p", { class: "aviso elim-passaram" }, el("span", { class: "chip ok" }, "Passaram"), nomes);
 }
 
 /** Without a face of their own, drivers get a car that fits its era. */
@@ -101,7 +102,7 @@ function resultado(E: Elim, ordem: Inscrito[]): HTMLElement {
         el(
           "li",
           { class: ordem[n] === EU && "eu" },
-          el("b", { translate: "no" }, nomeElim(E, ordem[n])),
+          el("b", comoNome(ordem[n] === EU), nomeElim(E, ordem[n])),
           el("small", null, como),
         ),
       ),

@@ -4,7 +4,7 @@ import { el, type Filho } from "../../platform";
 import { S, brl, fmt3 } from "../../core";
 import { colunasDaChave } from "../brackets/bracket-columns";
 import { fotoDoAdversario } from "../brackets/opponent-photo";
-import { nomeJogador } from "../player-name";
+import { comoNome, nomeJogador } from "../player-name";
 import { type ProximaLuta, proximaLuta } from "./knockout";
 import { classificacao, TOMADAS_CBA } from "./qualifying";
 import { PILOTOS_CBA } from "./season";
@@ -86,7 +86,7 @@ const linhaDaLista = (i: number, nome: string, valor: string, eu: boolean): HTML
     "li",
     { class: eu && "eu" },
     el("span", null, `${i + 1}º`),
-    el("b", { translate: "no" }, nome),
+    el("b", comoNome(eu), nome),
     el("span", { class: "num" }, valor),
   );
 
@@ -178,7 +178,7 @@ function vistoriaDosOutros(passaram: readonly string[]): HTMLElement {
     { class: "etp-vistoria carregando", role: "status" },
     el("p", null, "Montando a etapa: vistoria dos adversários…"),
     el("span", { class: "barra" }, el("i", { style: { width: `${(passaram.length / PILOTOS_CBA) * 100}%` } })),
-    el("p", { class: "mut", translate: "no" }, passaram.join(" · ") || " "),
+    el("p", { class: "mut" }, passaram.join(" · ") || " "),
   );
 }
 

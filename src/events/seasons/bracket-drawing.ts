@@ -1,5 +1,6 @@
 import { el } from "../../platform";
 import { fmt3 } from "../../core";
+import { comoNome } from "../player-name";
 import { nomeDaRodada } from "./bracket";
 import { nomePilotoGc } from "./field";
 import { EU_GC, type EventoGc, type InscritoGc, type LutaGc } from "./season-record";
@@ -9,7 +10,7 @@ function lado(ev: EventoGc, { v }: LutaGc, k: InscritoGc | null): HTMLElement {
   const fim = decidida && k !== null && v !== undefined && (v === k ? "passou" : "caiu");
   return el(
     "span",
-    { class: [fim, k === EU_GC && "eu"].filter(Boolean).join(" "), translate: "no" },
+    { class: [fim, k === EU_GC && "eu"].filter(Boolean).join(" "), ...comoNome(k === EU_GC) },
     decidida && k === null ? "vaga livre" : nomePilotoGc(ev, k),
   );
 }

@@ -4,6 +4,7 @@ import { emFatias, brl, fmt2, fmt3 } from "../../core";
 import { salvar } from "../../save";
 import { oa } from "../../characters";
 import { abrir, janela, refresh, semDedo } from "../../shell";
+import { comoNome } from "../player-name";
 import { nomeDaRodada, proximaLutaGc, simulaRestoGc, tamanhoDaChave } from "./bracket";
 import { desenhaChaveGc } from "./bracket-drawing";
 import { podeTudoOuNada, tudoOuNadaGc } from "./double-or-nothing";
@@ -142,7 +143,7 @@ const linhaQuali = ({ nome, et, eu }: LinhaQuali, passa: boolean): HTMLElement =
   el(
     "li",
     { class: [eu && "eu", passa && "passa"].filter(Boolean).join(" ") },
-    el("span", { translate: "no" }, nome),
+    el("span", comoNome(!!eu), nome),
     el("b", null, tempoOuNada(et)),
   );
 
@@ -236,7 +237,7 @@ function resultado(ev: EventoGc, ordem: readonly InscritoGc[]): Filho {
           el(
             "li",
             { class: k === EU_GC && "eu" },
-            el("span", { translate: "no" }, nomePilotoGc(ev, k)),
+            el("span", comoNome(k === EU_GC), nomePilotoGc(ev, k)),
             el("b", null, vale(k, i)),
           ),
         ),

@@ -1,6 +1,7 @@
 import { el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { refresh } from "../../shell";
+import { comoNome } from "../player-name";
 import { aviso_, chipGc } from "./notice";
 import { PONTO_TOMADA_GC, PONTOS_GC, premioTituloGc } from "./prizes";
 import { absGc, anoGc, catGcDoCarro } from "./season-days";
@@ -51,7 +52,7 @@ const linha = ({ chave, nome, pontos }: LinhaPontos): HTMLElement =>
   el(
     "li",
     { class: chave === CHAVE_EU && "eu" },
-    el("span", { translate: "no" }, nome),
+    el("span", comoNome(chave === CHAVE_EU), nome),
     el("b", null, `${pontos} pts`),
   );
 

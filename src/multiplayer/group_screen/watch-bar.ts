@@ -1,4 +1,5 @@
 import { ASSISTEM } from "../../contract";
+import { comSentido } from "../../i18n";
 import { bt } from "../../online";
 import { el, type Filho } from "../../platform";
 import type { EstadoSala } from "../group/state";
@@ -16,7 +17,11 @@ function botao(st: EstadoSala): Filho {
       ? "Ver os carros andando na pista"
       : "Sem corrida na pista agora";
   const off = pedindo || cheia || !temCorrida(st);
-  return bt(pedindo ? "Entrando…" : "Assistir ao vivo ▶", () => void assistir(st), { id: "pq-ver", title, off });
+  return bt(pedindo ? comSentido("Entrando… (na sala)") : "Assistir ao vivo ▶", () => void assistir(st), {
+    id: "pq-ver",
+    title,
+    off,
+  });
 }
 
 /** Where the player is in a big room: in the park, at the track's side, or on it. */

@@ -1,6 +1,7 @@
 import { CARS } from "../../catalogue";
 import { type Corrida, ganchos, linha, modeloDe, S, VERSAO } from "../../core";
 import { linkDiscord } from "../../entrance";
+import { comSentido, tr } from "../../i18n";
 import type { PresencaNoChat } from "../../platform";
 import { corrida } from "../../race";
 import { janela, modo } from "../../shell";
@@ -35,7 +36,10 @@ function naCorrida(c: Corrida): [string, string] {
   const onde = c.online ? "Online" : c.local === "rua" ? "Racha na rua" : "Na pista";
   const eu = carro();
   const rival = c.rival?.nome;
-  return [`${onde} · ${Math.round(c.dist ?? 201)} m`, !eu ? "Arrancada" : rival ? `${eu} contra ${rival}` : eu];
+  return [
+    `${onde} · ${Math.round(c.dist ?? 201)} m`,
+    !eu ? comSentido("Arrancada (esporte)") : rival ? `${eu} contra ${rival}` : eu,
+  ];
 }
 
 /** Where the player is, and what they are doing there. */
@@ -59,7 +63,13 @@ function presenca(): PresencaNoChat {
   if (!agora) vista = null;
   else if (vista?.de !== agora) vista = { de: agora, em: Date.now() };
   const [detalhe, estado] = ondeEsta();
-  return { detalhe, estado, desde: vista?.em ?? comecou, versao: VERSAO, convite: linkDiscord() };
+  return {
+    detalhe: tr(detalhe),
+    estado: tr(estado),
+    desde: vista?.em ?? comecou,
+    versao: VERSAO,
+    convite: linkDiscord(),
+  };
 }
 
 /** Tells the desktop's chat service what is going on, when that has changed. */

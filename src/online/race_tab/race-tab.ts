@@ -90,7 +90,7 @@ const escolhas = (): Filho[] => [
     ["1x1", "Racha 1x1"],
   ]),
   RC.tipo === "grupo" &&
-    escolha("Vagas", "vagas", [
+    escolha(comSentido("Vagas (na sala)"), "vagas", [
       [16, "16 pilotos"],
       [8, "8 pilotos"],
     ]),

@@ -5,7 +5,7 @@ import { salvar, premioDif } from "../../../save";
 import { modal, toast } from "../../../shell";
 import { oa } from "../../../characters";
 import { semAposta } from "../../board/board-races";
-import { nomeJogador } from "../../player-name";
+import { comoNome, nomeJogador } from "../../player-name";
 import { abreBilhete } from "../../story/story-ticket";
 import { famaDoDesafio, listaRua, NA_LISTA, type PilotoDaLista } from "./street-list";
 
@@ -42,7 +42,7 @@ export function listaResultado({ lista: alvo }: Corrida, venceu: boolean): void 
 export function modalLista(): void {
   const { pilotos, minha } = listaRua();
   const linhas = pilotos.map(({ pos, nome, car }) => ({ pos, nome, car, eu: false }));
-  if (minha <= NA_LISTA) linhas.push({ pos: minha, nome: `${nomeJogador()} (você)`, car: S.cur, eu: true });
+  if (minha <= NA_LISTA) linhas.push({ pos: minha, nome: nomeJogador(), car: S.cur, eu: true });
   const dez = linhas.filter(({ pos }) => pos <= NA_LISTA).sort((a, b) => a.pos - b.pos);
   const lista = el(
     "ol",
@@ -52,7 +52,7 @@ export function modalLista(): void {
         "li",
         { class: eu && "eu" },
         el("span", null, `${pos}º`),
-        el("b", { translate: "no" }, nome),
+        el("b", null, el("span", comoNome(eu), nome), eu && " (você)"),
         el("span", null, CARS[car].nome),
       ),
     ),
