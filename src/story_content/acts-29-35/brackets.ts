@@ -93,7 +93,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
       marcao: 'No programa da final tá escrito "zona norte". Já ganhei. Agora é só correr.',
-      sam: "Domingo foi anteontem. Eu ainda tô aqui, e ninguém perguntou quando eu vou.",
+      sam: "Eu ia embora num domingo. Já perdi três, e ninguém perguntou quando eu vou.",
       nara: 'Reservaram a minha pousada pro inverno inteiro! No nome de "Pedra Alta"! Quem foi?!',
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
       valdir: "O parafuso é aquele ali. Não encare, que ele é novo.",

@@ -37,7 +37,7 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
   },
   e10_kelly: {
     titulo: "Garrafa contra garrafa",
-    desc: "Melhor de três com a Kelly, que pela primeira vez corre por conta própria. Os dois carros com nitro.",
+    desc: "Melhor de três com a Kelly, que voltou a correr por conta própria. Os dois carros com nitro.",
     local: "pista",
     rival: "kelly10",
     regras: "nitro",

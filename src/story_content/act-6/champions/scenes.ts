@@ -95,7 +95,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater um pouco. Eu me acostumo." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Ele me serviu café, {apelido}, e nem perguntou como eu tomo. Pôs certo." },
+    { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
     {
       q: "narr",

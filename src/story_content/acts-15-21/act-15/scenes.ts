@@ -10,7 +10,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     { q: "bene", t: "Uma vez levei uma geladeira pra lá. Perguntaram pra quê." },
     { q: "bia", t: "Ar frio é ar apertado: cabe 5% a mais em cada gole." },
-    { q: "bia", t: "O motor adora. Aí a pressão sobe junto, e ele bate pino." },
+    { q: "bia", t: "O motor adora. Só que entra mais ar e falta combustível. Aí ele bate pino." },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto. Já vesti meia em dois termômetros.",
@@ -38,7 +38,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
     { q: "tuca", t: "Em Pedra Alta vocês me ganharam. Mas me deram arroz, e arroz eu não esqueço." },
-    { q: "tuca", t: "O Vorara mandou o rolo dele. Veio café de presente. O açúcar veio com a chave Pix." },
+    { q: "tuca", t: "O Vorara mandou o rolo de viagem. Veio café de presente. O açúcar veio com a chave Pix." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre. Decora, que a minha caneta congelou." },
   ],
   h15_frio_fim: [
@@ -112,7 +112,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
 
   h15_pai_inicio: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "É o {car:fusca} do pai. Um primo mexeu. Afoga, solta fumaça preta e não sobe de giro." },
+    { q: "tuca", t: "O pai foi à missa, e um primo mexeu no {car:fusca}. Agora os dois soltam fumaça preta." },
     { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu. O pai pediu por ti." },
     { q: "narr", t: "Seu Arlindo, 81 anos, senta de frente para o carro. O Tuca segura o casaco dele." },
   ],

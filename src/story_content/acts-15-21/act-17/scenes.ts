@@ -57,7 +57,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado. Um fez amizade." },
     { q: "marcao", t: "Ganha uma etapa em FLT, FLD, TT-A ou DT-A e ela é sua. Senão eu busco. Trouxe a escada." },
-    { q: "bia", t: "Pódio a gente já tem. Falta o degrau de cima, que fica a 31 centímetros." },
+    { q: "bia", t: "Pódio a gente já tem. Agora é o degrau de cima, que fica a 31 centímetros." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
@@ -67,7 +67,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Mas você ganhou." },
     { q: "voce", t: "Quem põe o O é você." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeira etapa ganha, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé limpou!" },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé limpou!" },
     {
       q: "narr",
       t: "Na porta, o Seu Avelino levanta o chapéu dois dedos. Em cinquenta anos, é o recorde.",

@@ -26,7 +26,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_treino_inicio: [
     { cena: "autodromo", palco: ["nico"] },
     { q: "nico", t: "Na estreia, quem anda abaixo do tempo cravado tá fora. Dá pra ter medo de ser rápido?" },
-    { q: "nico", t: "Corre um bracket comigo antes? Ganha quem chegar mais perto do número sem passar dele." },
+    { q: "nico", t: "Corre um bracket comigo antes? Ganha quem chega na frente sem andar abaixo do que cravou." },
   ],
   h26_treino_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -62,7 +62,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Em 93 eu quis dois carros, e me sobrou um {car:fernao}. Dois é melhor, eu tava certo.",
+      t: "Em 93 eu desenhei uma equipe de dois carros. Acertei tudo, menos quem dirigia.",
     },
     { q: "seu_ze", t: "Guarda um prato pro Bené. A Capital é longe, e ele já tá amarrando." },
   ],

@@ -79,7 +79,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Última aula. É a primeira de novo: o carro do seu tio, 85 cavalos limpos." },
     { q: "seu_ze", t: "Pode deixar nele a peça que quiser. Só não pode deixar ele reclamando." },
-    { q: "nico", t: "Mas a gente já puxou dois mil! Por que voltar pra 85?" },
+    { q: "nico", t: "Mas a gente já puxou 2.500! Por que voltar pra 85?" },
     { q: "seu_ze", t: "Porque 85 dá pra escutar um por um." },
   ],
   h31_gicleur_fim: [

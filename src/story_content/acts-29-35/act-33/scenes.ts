@@ -89,7 +89,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha! Eu já tenho um! O cachorro tá dormindo em cima!" },
+    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha! No meu carro não entra! O cachorro adotou!" },
     { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [

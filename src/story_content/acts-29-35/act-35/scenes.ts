@@ -121,6 +121,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     { q: "juninho", t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou!" },
     { q: "giovani", t: "Vendi um carro que andou ontem, fiote. O homem acreditou. E andou!" },
+    { q: "giovani", t: "E o seu tio pagou o almoço de 96! Repeti duas vezes, por causa dos juros!" },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     { se: biaCapitalH8, q: "bia", t: "O caminhão da Capital saiu às seis. Eu vou no próximo. Tem café?" },

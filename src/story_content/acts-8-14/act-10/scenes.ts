@@ -36,7 +36,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Até hoje eu tinha patrão. Zera." },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Umas foram com patrão. Essas eu devolvo." },
     { q: "kelly", t: "Garrafa minha. Carro meu. Frio na barriga, meu." },
   ],
   h10_kn_vitoria: [

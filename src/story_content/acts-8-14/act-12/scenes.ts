@@ -57,7 +57,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "É ele, {fofo|fofa}? Segura aí que eu vou passar um pano no rolo." },
     {
       q: "tio_beto",
-      t: "Em 94 a turbina dele assobiava. O padre parava a missa até a gente passar.",
+      t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
     },
     { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos! O padre que espere!" },
   ],

@@ -6,7 +6,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Os campeões das quatro cidades já estão na estrada. Varri a pista e o estacionamento.",
+      t: "Quem perdeu para você nas quatro cidades já está na estrada. Varri até o estacionamento.",
     },
     {
       q: "nelson",

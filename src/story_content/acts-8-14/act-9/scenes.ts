@@ -29,7 +29,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
-    { q: "bia", t: "39 graus na sombra. O ar daqui tem 8% menos ar." },
+    { q: "bia", t: "39 graus na sombra. O ar daqui tem 4% menos ar." },
     { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "E eu quero 700 cavalos limpos, {fofo|fofa}! Suado pode! Sujo, não!" },
