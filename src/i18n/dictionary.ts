@@ -339,7 +339,7 @@ export class Dicionario {
       if (fala.fixo.length < minimo) continue;
       if (!texto.startsWith(fala.ini) || !texto.includes(fala.fixo)) continue;
       const achados = casaFala(fala.partes, texto);
-      if (achados) return trocaFala(fala, achados);
+      if (achados) return trocaFala(fala, achados, this.exato);
     }
     return null;
   }
@@ -457,11 +457,19 @@ export class Dicionario {
 }
 
 /** The translated line with the names of the text, and of each pair of words the one that answers the text's. */
-function trocaFala({ partes, nomes, valor }: Fala, achados: readonly string[]): string {
+function trocaFala(
+  { partes, nomes, valor }: Fala,
+  achados: readonly string[],
+  exato: ReadonlyMap<string, string>,
+): string {
   const pares = partes.flatMap((parte, i) => (parte && typeof parte !== "string" ? [{ parte, i }] : []));
   let vez = 0;
   return valor.replace(CADA_GRUPO, (marca, ele: string, ela: string, nome: string | undefined) => {
-    if (nome !== undefined) return achados[nomes.indexOf(nome)] ?? marca;
+    if (nome !== undefined) {
+      const achado = achados[nomes.indexOf(nome)] ?? marca;
+      // {nome:fernao3} is a car, and "3ª geração" has a translation; {apelido} is whatever the player wrote.
+      return nome.includes(":") ? (exato.get(achado) ?? achado) : achado;
+    }
     const par = pares[vez++];
     return par && par.parte[0] !== par.parte[1] && achados[par.i] === par.parte[1] ? ela : ele;
   });

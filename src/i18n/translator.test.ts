@@ -42,12 +42,14 @@ test.each<[string, Tabela, [string, string][]]>([
     {
       "Oi, {campeão|campeã} {apelido}!": "Hi, {champ|champion} {apelido}!",
       "{o piloto|o piloto} {nome:fernao} anda": "{a|b} {nome:fernao} runs",
+      "Perua 3ª geração": "Wagon 3rd gen",
     },
     [
       ["Oi, campeã Zé da Silva!", "Hi, champion Zé da Silva!"],
       ["Oi, campeão !", "Hi, champ !"],
       ["Oi, {campeão|campeã} {apelido}!", "Hi, {champ|champion} {apelido}!"],
       ["o piloto Fernão anda", "a Fernão runs"],
+      ["o piloto Perua 3ª geração anda", "a Wagon 3rd gen runs"],
     ],
   ],
   [

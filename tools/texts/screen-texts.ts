@@ -132,7 +132,7 @@ async function leTela(page: Page): Promise<string[]> {
   const escrito = await page.evaluate(() => document.body.innerText);
   const linhas = escrito.split("\n").map(semEspacos).filter(Boolean);
   const tudo = semEspacos(escrito);
-  const outros = (await ditos(page)).map(semEspacos).filter((texto) => texto && !tudo.includes(texto));
+  const outros = (await ditos(page)).map(semEspacos).filter((texto) => !/[{}]/.test(texto) && !tudo.includes(texto));
   return [...linhas, ...new Set(outros.map((texto) => `  ${texto}`))];
 }
 

@@ -3,21 +3,32 @@ import { join } from "node:path";
 import { txtCarros } from "../../src/catalogue";
 import type { LinhaCena } from "../../src/characters";
 import type { Manifesto } from "../../src/core";
-import { ATOS, CAMPEONATOS, CENAS, ELIM_HIST, ENTRE_SERIE, EVENTOS, MISSOES, REVANCHES } from "../../src/events";
+import {
+  ATOS,
+  CAMPEONATOS,
+  CENAS,
+  ELIM_HIST,
+  EVENTOS,
+  type FalasEntrePassadas,
+  falasDaNoite,
+  MISSOES,
+  REVANCHES,
+} from "../../src/events";
 import { monta } from "../../src/montagem";
 import type { Missao, ObjetivoMissao } from "../../src/rules";
 import { trazCenas } from "../../src/story_content/later-scenes";
 import { tabelaDe, type Traduzido } from "./dictionary-files";
 
-type Prova = Partial<Record<"antes" | "vitoria" | "derrota" | "entre", string>> & {
+type Prova = Partial<Record<"antes" | "vitoria" | "derrota", string>> & {
   titulo: string;
   desc: string;
   cenas?: readonly string[];
   falas?: Readonly<Record<string, string>>;
+  entre?: FalasEntrePassadas;
 };
 
 function provaDe(o: ObjetivoMissao): Prova | undefined {
-  if (o.tipo === "evento") return EVENTOS[o.ev];
+  if (o.tipo === "evento") return { ...EVENTOS[o.ev], entre: falasDaNoite(o.ev) };
   if (o.tipo === "camp") return CAMPEONATOS[o.camp] as Prova;
   return o.tipo === "elim" ? ELIM_HIST[o.elim] : undefined;
 }
@@ -59,7 +70,7 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
     cena(p.antes);
     p.cenas?.forEach(cena);
     for (const [quem, t] of Object.entries(p.falas ?? {})) fala(quem, t);
-    if (p.entre) for (const [placar, t] of Object.entries(ENTRE_SERIE[p.entre] ?? {})) fala(placar, t);
+    for (const [placar, t] of Object.entries(p.entre ?? {})) fala(placar, t);
     cena(p.derrota);
     cena(p.vitoria);
   };

@@ -1,6 +1,6 @@
 import { el, type Filho } from "../../platform";
 import { S, fmt3, contado } from "../../core";
-import { frase } from "../../i18n";
+import { enumera, frase } from "../../i18n";
 import { painelZardel } from "../ladder/ladder-rows";
 import { degrausZardel, desafiarZardel } from "../ladder/ladder-state";
 import { ativas } from "../missions/missions";
@@ -48,7 +48,11 @@ const linha = ({ k, r, prox }: LinhaRival): HTMLElement =>
     ),
     el(
       "span",
-      { class: "rival-placar", role: "img", "aria-label": `${r.v} vitórias e ${r.d} derrotas` },
+      {
+        class: "rival-placar",
+        role: "img",
+        "aria-label": enumera([contado(r.v, "vitória"), contado(r.d, "derrota")], "e"),
+      },
       el("span", { class: "chip ok" }, frase("{0} V", r.v)),
       el("span", { class: "chip pe" }, frase("{0} D", r.d)),
     ),
