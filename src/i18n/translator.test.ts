@@ -157,6 +157,7 @@ test("whoever is spoken of by a title gets the Spanish article, and no place has
       "Senhor BLACK": "Señor BLACK",
       "Doutor Valdir": "Doctor Valdir",
       "o Autódromo": "el Autódromo",
+      "O {0} vence o {1} do {2}.": "El {0} le gana al {1} del {2}.",
     },
     "es",
   );
@@ -165,6 +166,9 @@ test("whoever is spoken of by a title gets the Spanish article, and no place has
     ...["¡Le ganaste al Señor BLACK!", "El Doctor Valdir ganó", "Señor BLACK, buenas noches.", "Señor BLACK"],
     "fue al Autódromo con el Doctor Valdir",
   ]);
+  expect(tr("O Tropeira 4.0 vence o Fernão Picape 1.8 do Fernão 1.6.")).toBe(
+    "La Tropeira 4.0 le gana a la Fernão Picape 1.8 del Fernão 1.6.",
+  );
 });
 
 test("a text that passes through again stays, unless it is Portuguese as well", () => {
