@@ -18,5 +18,11 @@ export const ELIM_HIST: Record<string, EliminatoriaHistoria> = {};
 export const ENCOMENDAS: Record<string, EncomendaHistoria> = {};
 /** Rivals who can be challenged again, by character. */
 export const REVANCHES: Record<string, Revanche> = {};
-/** What a rival says between the runs of a night, by the `entre` of its race. */
+/** What a rival says between the runs of a night, by the `entre` of its race or, for that race alone, by its id. */
 export const ENTRE_SERIE: Record<string, FalasEntrePassadas> = {};
+
+/** What the rival of that race says between the runs. */
+export function falasDaNoite(id: string): FalasEntrePassadas {
+  const chave = [id, EVENTOS[id].entre].find((k) => k !== undefined && Object.hasOwn(ENTRE_SERIE, k));
+  return chave === undefined ? {} : ENTRE_SERIE[chave];
+}

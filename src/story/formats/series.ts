@@ -5,9 +5,9 @@ import {
   cenaAntesDe,
   climaFixo,
   dialInicial,
-  ENTRE_SERIE,
   EVENTOS,
   type EventoHistoria,
+  falasDaNoite,
 } from "../../events";
 import { bloqueiaEntrada, abrirCorrida, type Aposta, type SerieEmCurso } from "../../race";
 import { rivalDe, type RivalDoTicket, RIVAIS } from "../../rules";
@@ -157,7 +157,7 @@ export function passadaSerie(
   serie.n++;
   const { eu, ele, alvo } = serie;
   if (eu >= alvo || ele >= alvo) return fimSerie({ ev: id }, rival, eu >= alvo, margem);
-  const falas = ev.entre && Object.hasOwn(ENTRE_SERIE, ev.entre) ? ENTRE_SERIE[ev.entre] : {};
+  const falas = falasDaNoite(id);
   const fala = falas[`${eu}x${ele}` as keyof typeof falas];
   if (fala && rival?.char) fila.push(falaNoLugar(ev.local, rival.char, fala));
   salvar();

@@ -7,7 +7,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "fusca",
     paint: "laranja",
     apos: "a15_tuca",
-    oi: "Vim devolver uma panela. Não é sua? Capaz. Bom, já que eu desci.",
+    oi: "Vim devolver uma panela. Não é tua? Capaz. Bom, já que eu desci.",
     perde: "Foi a cuia. Virou na troca da segunda.",
     ganha: "Ganhei. Agora entra e senta, que o pinhão tá pronto.",
   },
@@ -38,5 +38,10 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x0": "Estava previsto. Não por mim.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
     "1x1": "Meu pai vai perguntar o tempo. Só o tempo.",
+  },
+  e18_kelly: {
+    "1x0": "Uma sua. O professor bateu palma. Traidor.",
+    "0x1": "Ponto meu. Já separei a cadeira do professor.",
+    "1x1": "Salário eu já tive. Nota, nunca.",
   },
 };

@@ -12,4 +12,9 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
     "0x1": "Conferi a nota fiscal: essa vitória estava incluída.",
     "1x1": "Agora são só os carros. Nós dois vamos de carona.",
   },
+  e28_valdir: {
+    "1x0": "Não troquem nada. Quero saber se era a peça ou se era eu.",
+    "0x1": "Ganhei uma. Se eu ganhar outra, a final vai embora?",
+    "1x1": "Agora eu já não sei por quem estou torcendo.",
+  },
 };

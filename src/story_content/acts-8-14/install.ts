@@ -8,7 +8,7 @@ import { MISSOES_8 } from "./act-8/missions";
 import { MISSOES_9 } from "./act-9/missions";
 import { ENCOMENDAS_DA_ESTRADA } from "./client-cars";
 import { ETAPAS_DO_INTERIOR, EVENTOS_DA_ESTRADA, FINAL_DO_INTERIOR } from "./races";
-import { FALAS_KELLY_NITRO, REVANCHES_DA_ESTRADA } from "./rematches";
+import { FALAS_DA_KELLY, REVANCHES_DA_ESTRADA } from "./rematches";
 import { RIVAIS_DA_ESTRADA } from "./rivals";
 
 export const GANCHOS_H5: GanchosDoBloco = {
@@ -37,7 +37,7 @@ export function instalaAtos8a14(): void {
     eliminatorias: { x14_interior: FINAL_DO_INTERIOR },
     encomendas: ENCOMENDAS_DA_ESTRADA,
     revanches: REVANCHES_DA_ESTRADA,
-    entreSerie: { kelly_nitro: FALAS_KELLY_NITRO },
+    entreSerie: FALAS_DA_KELLY,
     ganchos: GANCHOS_H5,
   });
   ligaMissao("a7_final", ["a8_nico"], 8);

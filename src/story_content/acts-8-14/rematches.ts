@@ -32,8 +32,15 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
 };
 
 /** Kelly, with her own bottle. */
-export const FALAS_KELLY_NITRO: FalasEntrePassadas = {
-  "1x0": "Minha garrafa ainda tá cheia. Você só viu o rótulo.",
-  "0x1": "Sentiu o coice? Foi de longe. Eu já tinha ido.",
-  "1x1": "Agora abro tudo. Faz tempo que eu não queria tanto.",
+export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
+  kelly_nitro: {
+    "1x0": "Minha garrafa ainda tá cheia. Você só viu o rótulo.",
+    "0x1": "Sentiu o coice? Foi de longe. Eu já tinha ido.",
+    "1x1": "Agora abro tudo. Faz tempo que eu não queria tanto.",
+  },
+  e14_kelly: {
+    "1x0": "Uma sua. A arquibancada gritou. Achei que era pra mim.",
+    "0x1": "Uma minha. Já tem gente escolhendo a cobertura.",
+    "1x1": "Ninguém me pagou pra tremer. Tô tremendo de graça.",
+  },
 };

@@ -78,7 +78,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no poste. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Refiz o {car:chevette}. Esperei trinta anos o Fantasma, e ele me manda {o sobrinho|a sobrinha}.",
+      t: "Trinta anos esperando o Fantasma. E ele passava por mim às sete, com o pão.",
     },
     { q: "tio_beto", t: "A conta é minha, Lázaro, mas o meu olho já vê o verde com atraso. Melhor de três?" },
   ],

@@ -101,7 +101,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Aprendi num caminhão de leite. Quando chegava manteiga, era porque eu tinha trocado marcha errado.",
+      t: "Aprendi num caminhão de leite. Marcha errada, e o leite chegava manteiga.",
     },
     { q: "marta", t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou ainda não chegou." },
     {
@@ -151,6 +151,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "O Rei perguntou quem é você." },
     { q: "farol", t: "Ele nunca pergunta. Eu quase acendi o farol." },
+    { q: "farol", t: "Parei de procurar o Fantasma. No escuro, todo carro preto é ele. O meu também." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },

@@ -22,4 +22,9 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "0x1": "Quer que eu espere? Espero. Lá na frente.",
     "1x1": "Agora é a boa. As outras foram pra acordar.",
   },
+  lz_revanche: {
+    "1x0": "Foi a segunda varrida. A sua pista ficou melhor.",
+    "0x1": "Uma minha. Esperei trinta anos. Passou rápido.",
+    "1x1": "Uma de cada. Essa conta eu não sei fechar.",
+  },
 };

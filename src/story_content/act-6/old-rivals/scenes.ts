@@ -71,12 +71,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você me ganhou uma vez, e a Clara pergunta disso todo dia no café.",
+      t: "Você ganhou de mim uma vez, e a Clara pergunta disso todo dia no café.",
       se: (placar) => placar("marcao").v === 1,
     },
     {
       q: "marcao",
-      t: "Você me ganhou {v_marcao} vezes. As gêmeas fizeram um cartaz, e o pior é que é pra você.",
+      t: "Você ganhou de mim {v_marcao} vezes. As gêmeas fizeram um cartaz, e o pior é que é pra você.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },

@@ -41,7 +41,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Esse motor respira por um canudo, {menino|menina}. Compra na Internet um Carburador duplo progressivo.",
     },
     { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
-    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre." },
+    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. Peça na caixa não anda." },
     { q: "seu_ze", t: "O dinheiro tá na lata de café, onde ninguém procura." },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],

@@ -5,7 +5,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
-    { q: "narr", t: "O Tuca tem celular. Acha que mensagem esfria no caminho." },
+    { q: "narr", t: "O Tuca tem celular. Só que aí o carteiro não sobe pra almoçar." },
     { q: "narr", t: '"A 6 graus o motor rende mais ou bate pino. Sobe pra ver qual dos dois. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     { q: "bene", t: "Uma vez levei uma geladeira pra lá. Perguntaram pra quê." },
@@ -37,7 +37,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
-    { q: "tuca", t: "Em Pedra Alta vocês me ganharam. Mas me deram arroz, e arroz eu não esqueço." },
+    { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim. Mas me deram arroz, e arroz eu não esqueço." },
     { q: "tuca", t: "O Vorara mandou o rolo de viagem. Veio café de presente. O açúcar veio com a chave Pix." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre. Decora, que a minha caneta congelou." },
   ],
@@ -84,7 +84,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Dário Neblina, num {car:fernao_sedan} cinza com um farol só, o de neblina." },
-    { q: "narr", t: "Mora a duas ruas da pista e cumprimenta cada ondulação pelo nome." },
+    { q: "narr", t: '"Com neblina eu não enxergo a pista", ele diz. "Ela me avisa quando acaba."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -107,7 +107,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Teu pneu largou dormindo. Esquenta mais e te inscreve de novo. O fogão não apaga." },
+    { q: "tuca", t: "Saiu patinando, {apelido}. Faz mais burnout e te inscreve de novo. O fogão não apaga." },
   ],
 
   h15_pai_inicio: [

@@ -5,7 +5,7 @@ export const MISSOES_16: Missao[] = [
     id: "a16_freio",
     ato: 16,
     titulo: "Lençol de elástico",
-    desc: "A pousada da Nara só enche se a corrida for boa, e nos 402 m se passa de 240 por hora. O que para o carro está na Internet.",
+    desc: "A pousada da Nara só enche se a corrida for boa. Para passar de 240 por hora, a gaiola B e o paraquedas duplo estão na Internet.",
     obj: [
       { tipo: "peca", cat: "para", ids: ["duplo"], txt: "Instale o Paraquedas duplo" },
       { tipo: "peca", cat: "gaiola", ids: ["b"], txt: "Instale a Gaiola modelo B" },

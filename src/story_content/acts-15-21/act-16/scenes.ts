@@ -9,22 +9,23 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo! Entra!" },
     { q: "nara", t: "Pousada de doze quartos, doze chaves no prego! Não encheu sábado, vira estacionamento!" },
-    { q: "nara", t: "São 402 metros contra o vento! Acima de 240 por hora, gaiola B e paraquedas duplo!" },
+    { q: "nara", t: "Acima de 240 por hora é gaiola B e paraquedas duplo! O mar aqui come lata!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola B e paraquedas duplo: pode passar de 240. O segundo pano é pra eu dormir." },
     { q: "bene", t: "Quem dobrou os panos fui eu. Treinei nos lençóis da Nara. São todos de elástico." },
+    { q: "narr", t: "23h14. O rádio da Bia chama. Ela olha para ele até ele desistir." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Primeiro me mostra 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
-    { q: "nara", t: "Ar molhado entra menos no motor! O acerto do seco fica rico aqui, tira um pouco!" },
+    { q: "nara", t: "O ar daqui já vem bebido! O acerto de casa fica rico, tira combustível!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
-    { q: "nara", t: "{et}! Não pousou nenhuma! O vídeo já alugou quatro quartos! Agora corre comigo!" },
+    { q: "nara", t: "{et}! Não pousou nenhuma. E o vídeo já alugou quatro quartos. Agora corre comigo!" },
     { q: "bia", t: "Subi um pouco a lambda, pela umidade. E tinha uma concha embaixo da tecla 8." },
   ],
   h16_nara_antes: [
@@ -45,7 +46,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["marina"] },
-    { q: "marina", t: "Exclusivo, do quiosque do porto: o que {o piloto|a piloto} vai pedir pro almoço?" },
+    { q: "marina", t: "Gente, {o piloto|a piloto} tá há vinte minutos lendo o cardápio. Vai falar!" },
     { q: "voce", t: "Bife." },
     { q: "marina", t: "Urgente: em terra de peixe, piloto pede bife. Fontes confirmam a farofa." },
     { q: "narr", t: "À noite a pousada recebe sete reservas. Todas perguntam se tem bife." },
@@ -64,7 +65,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     { q: "narr", t: "Semifinal: Caíque Maré, {car:chevette} verde, dezesseis válvulas." },
-    { q: "narr", t: "De dia ele pesca. Veio direto do barco, de bota molhada, com um isopor no carona." },
+    { q: "narr", t: "De dia ele pesca. Veio direto do barco, de bota molhada. O peixe vem no carona, de cinto." },
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -77,6 +78,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Dorme você." },
     { q: "nara", t: "..." },
     { q: "nara", t: "A gente se vê na Capital. Lá não tem maré. Como é que eles sabem a hora de acordar?" },
+    { q: "narr", t: 'A Iara do Cais procura a Marina e entrega a palavra que devia desde terça: "Almoço".' },
     { cena: "garagem", palco: ["bene"] },
     { q: "bene", t: "Na volta tem parada, {patrão|patroa}. Fica a um pastel daqui. É onde eles fazem o pastel." },
     { q: "narr", t: 'O Caíque mandou um peixe. O Tio Beto posta uma foto com ele: "Lutou meia hora".' },
@@ -90,7 +92,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
     { q: "narr", t: "O Giovani telefona. Atrás dele tem gaivota e um vendedor de picolé." },
-    { q: "giovani", t: "Fiote, achei um lote de peça de praia! Isso não é ferrugem, é bronzeado!" },
+    { q: "giovani", t: "Fiote, achei um lote de peça de praia! Tá tudo bronzeado!" },
     { q: "voce", t: "Bronzeado não esfarela." },
     { cena: "dyno", palco: ["nara"] },
     { q: "nara", t: "A perua do Seu Dito apaga em giro alto, como se o tanque secasse! Salva ela pra mim?" },

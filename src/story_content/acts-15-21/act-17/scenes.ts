@@ -12,13 +12,14 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "{car:imperial_cupe} vermelho, uma turbina pra cada três cilindros. Essa é a Ana, essa é a Clara.",
     },
-    { q: "marcao", t: "Acordou uma, a outra vem atrás, e o torque chega junto." },
+    { q: "marcao", t: "Acordou uma, acorda a outra, e o torque chega junto." },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu. Aí os dois conversam, e a gente escuta." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
-    { q: "bia", t: "Turbina pequena enche antes. No Brasileiro é uma por carro: guarda a antiga no Estoque." },
+    { q: "bia", t: "No Brasileiro é uma turbina por carro. Guarda a antiga, que eu já etiquetei." },
+    { q: "narr", t: "23h14 de novo. Desta vez ela tira a pilha do rádio. Guarda a pilha no bolso." },
   ],
 
   h17_marcao_inicio: [
@@ -42,7 +43,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },
-    { q: "marcao", t: "Só paro de pedir ela se você ganhar uma etapa do Brasileiro, na Força Livre." },
+    { q: "marcao", t: "Ganha uma etapa do Brasileiro, e eu paro de passar aí pra ver ela." },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -53,10 +54,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Força Livre: motor, compressor e nitro são livres. Turbina, não: 1,000 por carro." },
-    { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. 240,001 é acima." },
+    { q: "ivone", t: "Acima de 240 por hora, paraquedas duplo. O seu traz 3,000 gramas de areia. Anotei." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado. Um fez amizade." },
-    { q: "marcao", t: "Ganha uma etapa em FLT, FLD, TT-A ou DT-A e ela é sua. Senão eu busco. Trouxe a escada." },
+    { q: "marcao", t: "Ganha uma etapa na Força Livre e a placa é sua. Senão eu busco. Trouxe a escada." },
     { q: "bia", t: "Pódio a gente já tem. Agora é o degrau de cima, que fica a 31 centímetros." },
   ],
   h17_flt_fim: [

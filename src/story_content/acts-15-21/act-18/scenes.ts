@@ -80,7 +80,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino", "seu_ze"] },
     { q: "quirino", t: "No canto mais fresco, com placa de inflamável. Era onde eu sentava os entusiasmados." },
-    { q: "seu_ze", t: "E o extintor ficou do lado. Já tão até conversando." },
+    { q: "seu_ze", t: "Duzentos litros disso, viu? A minha marmita mudou de bairro." },
   ],
 
   h18_kelly_inicio: [

@@ -22,8 +22,9 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Empurra desde a lenta, mas come no prato do motor. Quero 900 cavalos limpos nesse {car:bravio}.",
+      t: "Blower empurra desde a lenta. Centrífugo, só em cima. Os dois comem no prato do motor.",
     },
+    { q: "seu_ze", t: "Escolhe um e me traz 900 cavalos limpos." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
@@ -66,7 +67,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "farol", t: "Psiu. Rua fechada, caminhão-pipa atravessado, ninguém filmando. Parece meu aniversário." },
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "Três baterias, e café no fim!" },
-    { q: "pacoca", t: "Quem passa é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas." },
+    { q: "pacoca", t: "Quem passa o café é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas." },
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },

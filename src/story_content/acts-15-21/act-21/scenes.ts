@@ -49,7 +49,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "ivone",
       t: "402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
     },
-    { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet. Eu abro, confiro e fecho igual." },
+    { q: "ivone", t: "Câmbio, pistões e bielas: eu abro, confiro e fecho. Sobram 0,000 parafusos." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
@@ -75,7 +75,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?",
     },
     { q: "voce", t: "O estacionamento é caro." },
-    { q: "marina", t: 'Manchete: "Piloto denuncia custo de vida na Capital".' },
+    { q: "marina", t: "Dessa vez eu ia publicar o que você falasse, sem manchete. Aí você falou isso." },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -121,7 +121,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Não sei o que fazer com a página." },
+    { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Comprei um caderno novo à toa." },
     { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },

@@ -65,7 +65,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
     { q: "valdir", t: "Contratei o melhor que havia. Ele ainda não falou comigo, mas deve ser concentração." },
-    { q: "voce", t: "Ele come bife?" },
+    { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },

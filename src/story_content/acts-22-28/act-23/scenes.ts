@@ -52,7 +52,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "Montei um ProMod. Compressor e garrafa. Melhor de três, 402. E fibra também se lava." },
+    { q: "kelly", t: "Montei um ProMod. Vendi o carro e o sofá. Melhor de três, 402. E fibra também se lava." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -73,6 +73,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "ProMod contra ProMod. Deixei as desculpas em casa. Eram importadas." },
     { q: "valdir", t: "Melhor de três, 402 metros. O compressor tem polia nova, dourada. A outra não combinava." },
+    { q: "valdir", t: 'Se eu ganhar, contrato o menino da solda. Já mandei bordar "Nico" num macacão.' },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
@@ -91,6 +92,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
     { q: "valdir", t: "Quis saber o nome do engenheiro. Mostrei o Nico, que procurava uma chave." },
+    { q: "valdir", t: "O macacão é dele. Lá em casa ninguém mais se chama Nico." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "Amanhã eu abro o câmbio." },
@@ -98,7 +100,8 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "A polia dourada se pagou. Encomendei outra, para a sala." },
-    { q: "seu_ze", t: "Foi na largada, não no motor. Saiu mole? Põe pressão. Patinou? Esquenta mais o pneu." },
+    { q: "valdir", t: "Ofereci o macacão ao Nico. Ele agradeceu e perguntou quem ia segurar a outra ponta." },
+    { q: "seu_ze", t: "Foi na largada. Saiu mole? Mais pressão no compressor. Patinou? Esquenta mais o pneu." },
   ],
 
   h23_circ_inicio: [

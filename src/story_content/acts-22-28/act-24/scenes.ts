@@ -4,7 +4,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "O câmbio quebrou no treino. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
-    { q: "nico", t: "É dente mesmo? A gente põe embaixo do travesseiro?" },
+    { q: "nico", t: "Ele estalou três vezes antes de quebrar. O senhor não escutou nenhuma?" },
+    { q: "seu_ze", t: "Escutei o dente cair na bandeja." },
     { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem, então eu vou buscar." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
@@ -90,6 +91,6 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
     { q: "nelson", t: "Assinado. Apertei tanto a caneta que saiu também na página de baixo." },
-    { q: "nico", t: "O câmbio do Seu Hélio não fez barulho nenhum. Por que eu fiquei esperando?" },
+    { q: "nico", t: "O câmbio não estalou nenhuma vez. O Seu Zé veio perguntar pra mim. Por que pra mim?" },
   ],
 };

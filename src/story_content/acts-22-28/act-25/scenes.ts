@@ -5,7 +5,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
     { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}, e eu só tenho o dinheiro do açúcar." },
-    { q: "tedim", t: "Cada carro de cliente vai pagando um pedaço. Uma hora chega, uai." },
+    { q: "tedim", t: 'O Giovani veio ver quanto eu queria no ferro. Nem falou "fiote", uai. Ficou com dó.' },
+    { q: "tedim", t: "Se o rolo ficar, cada carro de cliente paga um pedaço. Uma hora chega." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
     { q: "narr", t: "Você procura. Só tem o açúcar." },
@@ -13,7 +14,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Rolo novo, chumbado no chão, com freio de trem! Se ele fugir, leva a padaria junto!" },
-    { q: "tedim", t: 'Mandei fazer uma placa agradecendo a cidade. O pintor cobra por letra. Ficou só "uai".' },
+    { q: "tedim", t: 'Fui fazer uma placa agradecendo a cidade. Chorei na segunda palavra. Ficou só "uai".' },
   ],
 
   h25_compound_inicio: [
@@ -22,6 +23,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "Abri uma loja, mano! Do lado da Pistarra! Compound, compressor grande e broa!",
     },
+    { q: "rafa", t: "Meu pai acha que eu aluguei pra pôr outro forno. Não cita o meu nome." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
     { q: "seu_ze", t: "A grande cozinha muito e demora, a pequena serve logo. Com as duas no fogão, a fila anda." },
@@ -30,12 +32,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
     { q: "rafa", t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Em saco de pão, mas saiu!" },
-    { q: "rafa", t: "Depois me dá o papel do Vorara pra eu pôr na vitrine? Vai do lado do sonho." },
+    { q: "rafa", t: "Depois me dá o papel do Vorara pra vitrine? Meu pai passa ali às cinco." },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Rolo novo, motor novo! Quero 2.500 cavalos limpos, pra começar! Segura a xícara!" },
+    { q: "tedim", t: "Rolo novo, {fofo|fofa}! Quero 2.500 cavalos limpos! Segura a xícara, que é da minha mãe!" },
     { q: "nico", t: "Eu seguro o extintor. Por que ele tá mais calmo que eu?" },
   ],
   h25_tres_fim: [
@@ -73,7 +75,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
-    { q: "rafa", t: 'Lembra do "carro de padaria"? É este aqui. Colei até o adesivo.' },
+    { q: "rafa", t: 'Lembra do "carro de padaria"? É este aqui. Quem colou o adesivo foi o meu pai.' },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },

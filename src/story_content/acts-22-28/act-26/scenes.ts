@@ -53,6 +53,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       t: "Estreante precisa de equipe e carteira. Equipe, em ordem. Carteira, 9,000 dias.",
     },
     { q: "ivone", t: "Um pódio em DT-C ou DT-B mantém a Ronquel no ranking. Alguém precisa dirigir." },
+    { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
     { q: "nico", t: "Dirige você. O carro é meu, então eu posso emprestar, não posso? Uma etapa." },
   ],
   h26_estreia_fim: [

@@ -53,7 +53,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
-    { q: "marcao", t: "Quartas de final! Seis cilindros e um dedo de nitrometano. Dedo meu, não das gêmeas." },
+    { q: "marcao", t: "Seis cilindros e um dedo de nitrometano! No programa esqueceram a zona norte. Vim lembrar." },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -62,7 +62,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Final. Dormi quatro horas e não anotei o motivo." },
+    { q: "vitor", t: "Final. Ensaiei o discurso de campeão em casa. Meu pai pediu o resumo." },
     { q: "bras", t: "Ensaiamos esta noite 31 vezes. Ganhamos 30. A outra me acordou às 4h12." },
   ],
   h27_desafio_vitoria: [

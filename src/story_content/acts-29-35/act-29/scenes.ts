@@ -13,7 +13,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     {
       q: "juninho",
-      t: "Noite beneficente, aqui no posto! A inscrição vai toda pra obra, e aceita Pix!",
+      t: "Noite beneficente, aqui no posto! A inscrição vira brita! A minha, em três vezes!",
     },
     { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone! O padre pediu pra não dar!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
@@ -111,7 +111,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "{apelido}, chegou o trator. São R$ 150.000, e ele cobra até para ficar parado." },
+    { q: "nelson", t: "O balde pagou a brita, {apelido}. Falta o trator: R$ 150.000, e ele não aceita bolo." },
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei uma vez. Depois eu conto." },

@@ -100,7 +100,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Qualquer categoria serve. O grito é o mesmo." },
   ],
   h32_cba_fim: [
-    { ...PISTA, periodo: "dia", palco: ["marina"] },
+    { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso! O Galego já guardou!" },
+    { q: "nico", t: "Eu estreei de manhã, com carteira e tudo! Cheguei em último. Por que eu tô tão feliz?" },
   ],
 };

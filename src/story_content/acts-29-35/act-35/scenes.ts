@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
 import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
@@ -8,7 +9,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "Na bancada, o prato da Dona Neide, que espera faz dois anos. O Seu Zé assou um bolo para devolver.",
+      t: "Na bancada, o prato da Dona Neide. Dois anos depois, o Seu Zé assou o bolo da volta.",
     },
     {
       q: "tio_beto",
@@ -30,6 +31,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
+    { q: "bras", t: "Quem vencer leva a sede do ano que vem. A Capital já pintou as vagas." },
     { q: "bras", t: "Do lado de cá, doze pessoas e um caminhão. Tudo conferido." },
     { q: "bras", t: "Do lado de lá, um bolo. Não tenho plano contra bolo." },
   ],
@@ -120,6 +122,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     { q: "juninho", t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou!" },
+    { q: "juninho", t: "A campainha fica com você! Passa lá em casa e toca!", se: () => feita("jn2_juninho") },
     { q: "giovani", t: "Vendi um carro que andou ontem, fiote. O homem acreditou. E andou!" },
     { q: "giovani", t: "E o seu tio pagou o almoço de 96! Repeti duas vezes, por causa dos juros!" },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
@@ -127,6 +130,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { se: biaCapitalH8, q: "bia", t: "O caminhão da Capital saiu às seis. Eu vou no próximo. Tem café?" },
     { se: () => !biaCapitalH8(), q: "bia", t: "Pra caber todo mundo, faltam 46 centímetros de mesa. Aperta." },
     { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
+    { q: "narr", t: "O prato da Dona Neide foi devolvido. Ela mandou outro, cheio." },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {

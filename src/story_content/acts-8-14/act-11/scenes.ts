@@ -35,6 +35,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}, {aprovado|aprovada}. Assine em cima da linha. Em cima, não perto." },
+    { q: "ivone", t: "Os itens são digitados. O 1, capacete, eu escrevi à mão." },
     { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse eu não preciso medir." },
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A comissária chegou ontem. Quem falou de avenida para ela?" },
@@ -100,7 +101,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Seus 60 pés. De novo, os seus 60 pés." },
-    { q: "bia", t: "Vou levar esse papel pra minha mãe. Ela gosta de saber quem me ganha." },
+    { q: "bia", t: "Vou levar esse papel pra minha mãe. Ela gosta de saber quem ganha de mim." },
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },

@@ -11,7 +11,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     { q: "galego", t: "Cardã? Tenho dois." },
-    { q: "giovani", t: "Viu, fiote? Um ano eu jurando pra todo mundo que não tinha!" },
+    { q: "giovani", t: "Andaram ontem, fiote. Com outro carro em volta." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "sam",

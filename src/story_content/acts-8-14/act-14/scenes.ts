@@ -27,7 +27,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Faz uma passada com o preto no Autódromo? Reação abaixo de 0,150, como em 94.",
+      t: "Faz uma passada com o preto? Reação abaixo de 0,150. Em 94 ninguém mediu, mas era isso.",
     },
     { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
   ],

@@ -92,6 +92,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "Ao vivo, gente! Temos dois espectadores, e um escreveu que tá pescando!",
     },
+    { q: "marina", t: "E na cantina tem bolão de quem quebra primeiro! Vocês tão ganhando de longe!" },
     { q: "bene", t: "O troféu vai no meio da carreta. Já deixei o lugar amarrado." },
   ],
   h9_brasa_antes: [
@@ -131,7 +132,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
     { q: "marina", t: "Gente, vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
-    { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
+    { q: "bene", t: "Ninguém acertou o bolão, {patrão|patroa}. O dinheiro virou janta." },
+    { q: "bene", t: "Vale do Ronco fica a outra janta e meia. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
   ],
   h9_brasa_derrota: [
