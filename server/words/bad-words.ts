@@ -1,25 +1,14 @@
 import { DUVIDOSAS, FEIAS, FRASES, PEQUENAS, RAIZES } from "./lists.ts";
-import { limpa, reduz } from "./reading.ts";
+import { reduz } from "./reading.ts";
 
 /** Signs that stand in for letters, within a word that has some. */
-const DISFARCES: Readonly<Record<string, string>> = {
-  ...{
-    0: "o",
-    1: "i",
-    3: "e",
-    4: "a",
-    5: "s",
-    7: "t",
-    8: "b",
-    9: "g",
-    "@": "a",
-    $: "s",
-    "!": "i",
-    "|": "i",
-    "+": "t",
-    "€": "e",
-  },
-};
+const DISFARCES: Readonly<Record<string, string>> = Object.fromEntries(
+  ["0o", "1i", "3e", "4a", "5s", "7t", "8b", "9g", "@a", "$s", "!i", "|i", "+t", "€e"].map(([sinal, letra]) => [
+    sinal,
+    letra,
+  ]),
+);
+const comoLetras = (palavra: string): string => palavra.replace(/[^a-z]/g, (sinal) => DISFARCES[sinal] ?? "");
 
 /** Words by what is left of them without doubled letters. */
 const POR_REDUZIDA = new Map<string, string[]>();
@@ -46,17 +35,18 @@ function formas(palavra: string): string[] {
   const lidas = [palavra, semRisada.length > 1 ? semRisada : palavra];
   for (const p of [...lidas]) {
     if (p.length > 3) lidas.push(p.replaceAll("k", "c"), p.replaceAll("v", "u"), p.replaceAll("ph", "f"));
-    if (p.length > 2) lidas.push(p.replace(/s$/, ""));
+    if (p.length > 2) lidas.push(p.replace(/s$|(?<=.{4})z$/, ""));
+    if (p.length > 6) lidas.push(p.replace(/es$/, ""));
   }
   return lidas;
 }
 
 const ruim = (palavra: string): boolean => formas(palavra).some((p) => ehFeia(p) || RAIZES.test(reduz(p)));
 
-/** "p#ta" and "f***": any letter may be meant, but the first one is said. */
+/** "p#ta" and "f***": any letter may be meant, but the first one is said. "C&A" is a shop. */
 function comBuracos(pedaco: string): boolean {
-  if (!/^[a-z][a-z]*[*#]/.test(pedaco) || !/^[a-z*#]{3,}$/.test(pedaco)) return false;
-  const forma = new RegExp(`^${pedaco.replace(/[*#]+/g, (b) => (b.length > 1 ? `.{${b.length}}` : "."))}$`);
+  if (!/^[a-z]+[*#&%][a-z*#&%]*$/.test(pedaco) || pedaco.length < (/[&%]/.test(pedaco) ? 5 : 3)) return false;
+  const forma = new RegExp(`^${pedaco.replace(/[^a-z]/g, ".")}$`);
   return FEIAS.some((feia) => forma.test(feia));
 }
 
@@ -64,15 +54,11 @@ function comBuracos(pedaco: string): boolean {
 function leituras(pedaco: string): string[] {
   const miolo = pedaco.replace(/^[^a-z0-9@$]+|[^a-z0-9@$*#]+$/g, "");
   if (!/[a-z]/.test(miolo)) return [];
-  const letras = miolo.replace(/[^a-z]/g, (c) => DISFARCES[c] ?? "");
-  const semNumeros = miolo.replace(/^\d+|\d+$/g, "");
   return [
-    letras,
-    letras.includes("i") && /[1|]/.test(miolo)
-      ? miolo.replace(/[1|]/g, "l").replace(/[^a-z]/g, (c) => DISFARCES[c] ?? "")
-      : "",
-    semNumeros,
-  ].filter((p) => p.length > 1 && /^[a-z]+$/.test(p));
+    comoLetras(miolo),
+    comoLetras(miolo.replace(/[1|]/g, "l").replaceAll("@", "o")),
+    miolo.replace(/^\d+|\d+$/g, ""),
+  ].filter((p) => /^[a-z]{2,}$/.test(p));
 }
 
 /** Single letters in a row, whatever stands between them. */
@@ -94,22 +80,27 @@ function cortada(palavras: readonly string[]): boolean {
   });
 }
 
-/** Insults, slurs and the like, also in disguise. */
-export function temPalavrao(texto: string): boolean {
-  // "PutaVelha" is two words for the eye.
-  const limpo = limpa(texto);
-  const pedacos = `${limpo} ${limpa(texto.replace(/(?<=\p{Ll})(?=\p{Lu}\p{Ll})/gu, " "))}`.split(
-    /[\s,;:?/\\()[\]{}"“”_=<>~^]+/,
-  );
-  const partes = new Set(pedacos.flatMap((p) => [p, ...(/[.'’-]/.test(p) ? p.split(/[.'’-]+/) : [])]));
-  if ([...partes].some((p) => comBuracos(p) || leituras(p).some(ruim))) return true;
-  if ([...limpo.matchAll(SOLTAS)].some(([letras]) => leituras(letras.replace(/[^a-z0-9@$!]/g, "")).some(ruim)))
-    return true;
+/** "PutaVelha" is two words for the eye. */
+export const separaNomes = (texto: string): string => texto.replace(/(?<=\p{Ll})(?=\p{Lu}\p{Ll})/gu, " ");
 
-  const palavras = limpo.split(/[^a-z0-9]+/).filter(Boolean);
-  if (cortada(palavras)) return true;
+/** The words of a sentence, with the letters that signs stand for: "seu m4caco", "big dick69". */
+const palavrasDe = (limpo: string): string[] =>
+  limpo
+    .replace(/(?<=[a-z])[0-9@$|](?=[a-z])/g, (sinal) => DISFARCES[sinal])
+    .replace(/(?<=[a-z]{3})\d+(?![a-z0-9])/g, "")
+    .split(/[^a-z0-9]+/)
+    .filter(Boolean);
+
+/** Insults, slurs and the like, also in disguise, in a text that was cleaned. */
+export function temPalavrao(limpo: string): boolean {
+  const pedacos = limpo.split(/[\s,;:?/\\()[\]{}"“”_=<>~^]+/);
+  const partes = new Set(pedacos.flatMap((p) => [p, ...p.split(/[.'’-]+/)]));
+  const soltas = [...limpo.matchAll(SOLTAS)].map(([letras]) => letras.replace(/[^a-z0-9@$!]/g, ""));
+  if ([...partes].some(comBuracos) || [...partes, ...soltas].some((p) => leituras(p).some(ruim))) return true;
+
+  const palavras = palavrasDe(limpo);
   const frase = palavras.join(" ");
-  if (FRASES.some((f) => f.test(frase)) || /\bn[oa] c[*#]/.test(limpo)) return true;
+  if (cortada(palavras) || FRASES.some((f) => f.test(frase)) || /\bn[oa] c[*#]/.test(limpo)) return true;
   return DUVIDOSAS.some(([duvidosa, vizinhas]) =>
     palavras.some(
       (p, i) => duvidosa.test(p) && !palavras.slice(Math.max(0, i - 3), i + 4).some((v) => vizinhas.test(v)),

@@ -1,31 +1,21 @@
 import { parsePhoneNumberFromString } from "libphonenumber-js/max";
 import { linha } from "../../src/core/kinds.ts";
-import { limpa } from "./reading.ts";
 
 /** Digits that belong together, as the eye sees them: blanks, hyphens, slashes, brackets and dots between them. */
-const NUMEROS = /\+?\(?\d[\d()]*(?:[ ./()-]{1,3}\d[\d()]*)*/g;
+const NUMEROS = /\+?\(?\d[\d()]*(?:[ ./()_*-]{1,3}\d[\d()]*)*/g;
 
-/** Digits in each group, as telephone numbers are written here; the country's before them. */
-const FORMAS = new Set([
-  "11",
-  "2,9",
-  "2,5,4",
-  "2,1,4,4",
-  "5,4",
-  "1,4,4",
-  "9",
-  "2,1,2,2,2,2",
-  "2,3,3,3",
-  "3,8",
-  "3,5,4",
-  "2,4,5",
-  "1,10",
-]);
+/** How many digits stand in each group of a mobile number, with or without the two of its area. */
+const FORMAS = new Set(
+  "11 2,9 2,5,4 2,1,4,4 2,1,8 2,4,5 2,3,3,3 2,1,2,2,2,2 3,8 3,4,4 3,5,3 3,5,4 7,4 2,1,4,2,2 2,5,2,2 9 5,4 1,4,4 1,8 5,2,2".split(
+    " ",
+  ),
+);
 /** The same without the ninth digit: revs and prices look like that too. */
-const FORMAS_FIXAS = new Set(["10", "2,8", "2,4,4", "8", "4,4", "3,3,3", "2,2,2,2,2"]);
+const FORMAS_FIXAS = new Set("10 2,8 2,4,4 8 4,4 3,3,3 2,2,2,2,2".split(" "));
 const FALA_DE_FONE =
   /\b(?:zap|zapzap|whats|whatsapp|wpp|wats|fone|telefone|cel|celular|tel|liga|ligar|contato|num|numero|chama|chamar|telegram|sms|phone|call|llama|llamame|pix)\b/;
-const DINHEIRO = /\b(?:r\$|reais|real|custa|custou|gastei|juntei|tenho|vale|paguei|mil|premio|dinheiro)\b|r\$/;
+const CONTADO =
+  /r\$|\b(?:reais|custa|custou|gastei|juntei|tenho|tem|vale|paguei|ganhei|fiz|mil|premio|dinheiro|grana|moedas|pontos|fama|coins|cash|points|plata|monedas|puntos)\b/;
 
 /** "3 2 1": counted, up from one or down to it. */
 const contagem = (grupos: readonly string[]): boolean =>
@@ -34,22 +24,27 @@ const contagem = (grupos: readonly string[]): boolean =>
 
 /** Brazilian numbers may come without area code: any does to ask whether the rest is one. */
 const existe = (digitos: string): boolean =>
-  [digitos, digitos.replace(/^0/, ""), digitos.length < 10 ? "11" + digitos : ""].some(
+  [digitos, digitos.length < 10 ? "11" + digitos : ""].some(
     (d) => d.length > 9 && d.length < 14 && !!parsePhoneNumberFromString(d.length > 11 ? "+" + d : d, "BR")?.isValid(),
   );
 
-function ehTelefone(numero: string, comFone: boolean, comDinheiro: boolean): boolean {
-  const grupos = numero.match(/\d+/g) ?? [];
+function ehTelefone(numero: string, comFone: boolean, contado: boolean): boolean {
+  if (numero.startsWith("+")) return !!parsePhoneNumberFromString(numero)?.isValid();
+  if (/^(?:\(\d{3}\) ?\d{3}[ -]|\d{3}[ -]\d{3}-)\d{4}$/.test(numero)) return true;
+  // Before the area may stand the country or what is dialled for a distant call.
+  const daqui = numero.replace(/^\(?(?:0{0,2}55|0)[^\d]*(?=(?:\d[^\d]*){10,11}$)/, "");
+  const grupos = daqui.match(/\d+/g) ?? [];
   const digitos = grupos.join("");
   if (digitos.length < 8 || digitos.length > 15) return false;
-  if (numero.startsWith("+")) return !!parsePhoneNumberFromString("+" + digitos)?.isValid();
-  const soltos = grupos.every((g) => g.length === 1);
   // Eight of them, one first, are the firing order of a V8.
-  if (soltos) return !contagem(grupos) && (digitos.length > 8 ? existe(digitos) : digitos[0] !== "1");
-  const forma = (grupos[0] === "55" && digitos.length > 11 ? grupos.slice(1) : grupos).map((g) => g.length).join();
-  const escrito = FORMAS.has(forma) || (digitos.startsWith("55") && /^1[23]$/.test(forma));
-  if (escrito) return !(comDinheiro && grupos.length === 1) && existe(digitos);
-  const fixo = FORMAS_FIXAS.has(forma) && (comFone || /^\(\d\d\)/.test(numero));
+  if (grupos.every((g) => g.length === 1))
+    return !contagem(grupos) && (digitos.length > 8 ? existe(digitos) : digitos[0] !== "1");
+  // Revs and prices are round.
+  const longos = grupos.filter((g) => g.length > 3);
+  if (longos.length > 1 && longos.every((g) => g.endsWith("00"))) return false;
+  const forma = grupos.map((g) => g.length).join();
+  if (FORMAS.has(forma)) return !(contado && grupos.length === 1) && existe(digitos);
+  const fixo = FORMAS_FIXAS.has(forma) && (comFone || /^\(\d\d\)/.test(daqui));
   return (fixo || (comFone && digitos.length > 9)) && existe(digitos);
 }
 
@@ -61,46 +56,61 @@ const POR_EXTENSO: Readonly<Record<string, string>> = {
   eight: "8", nine: "9", uno: "1", dos: "2", cuatro: "4", siete: "7", ocho: "8", nueve: "9", cero: "0",
 };
 
+const ALGARISMO = Object.keys(POR_EXTENSO).join("|");
+const JUNTO_DE_NUMERO = new RegExp(`(?<=\\d ?)(?:${ALGARISMO})(?![a-z])|(?<![a-z])(?:${ALGARISMO})(?= ?\\d)`, "g");
+const LETRA_REDONDA: Readonly<Record<string, string>> = { o: "0", i: "1", l: "1", s: "5" };
+
+/** Digits as they are meant: "11 nove8765 432l". Ratios and times ("3.45 1.95") are no part of a longer number. */
+const algarismos = (limpo: string): string =>
+  limpo
+    .replace(JUNTO_DE_NUMERO, (dito) => POR_EXTENSO[dito])
+    .replace(/(?<![a-z])[oils](?=\d)|(?<=\d)[oils](?![a-z])/g, (letra) => LETRA_REDONDA[letra])
+    .replace(/(?<![\d.])\d{1,2}\.\d{1,3}(?![\d.])/g, "x");
+
 /** "nove um dois tres": said instead of written. */
 function faladoPorExtenso(limpo: string): boolean {
   let ditos: string[] = [];
   for (const p of [...limpo.split(/[^a-z0-9]+/), ""]) {
-    const n = linha(POR_EXTENSO, p) ?? (ditos.length && /^\d{1,2}$/.test(p) ? p : undefined);
+    const n = linha(POR_EXTENSO, p) ?? (ditos.length && /^\d{1,5}$/.test(p) ? p : undefined);
     if (n) {
       ditos.push(n);
       continue;
     }
-    if (ditos.length > 6 && ditos.join("").length > 7 && !contagem(ditos)) return true;
+    const digitos = ditos.join("");
+    if (!contagem(ditos) && ((ditos.length > 6 && digitos.length > 7) || (ditos.length > 3 && existe(digitos))))
+      return true;
     ditos = [];
   }
   return false;
 }
 
 const REDE =
-  "(?:insta|instagram|ig|zap|zapzap|whats|whatsapp|wpp|telegram|discord|disc|dc|tiktok|tik tok|face|facebook|fb|twitter|snap|snapchat|kwai|youtube|yt|canal|steam|twitch|skype|psn|xbox|live)";
+  "(?:insta|instagram|ig|zap|zapzap|whats|whatsapp|wpp|telegram|discord|disc|dc|tiktok|tik tok|ttk|face|facebook|fb|twitter|snap|snapchat|kwai|steam|twitch|skype|psn|e-?mail|gmail|hotmail|outlook)";
 /** What somebody's name in a network looks like: letters with digits, dots or underlines among them. */
-const USUARIO = "(?=[a-z0-9_.#]*[a-z])(?=[a-z0-9_.]*(?:[0-9_]|[.#][a-z0-9]))[a-z0-9_][a-z0-9_.#]{3,}[a-z0-9_]";
+const USUARIO = "(?=[a-z0-9_.]*(?:[0-9_]|[.#][a-z0-9]))[a-z_][a-z0-9_.#]{3,}[a-z0-9_]";
 const NAO_E_NOME =
-  "(?:o|a|os|as|um|uma|de|do|da|em|no|na|so|meu|igual|esse|essa|este|esta|aquele|novo|nova|velho|antigo|privado|fechado|aberto|ruim|bom|boa|lento|lixo|legal|pessoal|publico|secreto|que|muito|mais|pra|para|top|fraco|massa|feio|bonito|insta|zap|discord|tiktok|face|outro|nada|tudo|la|aqui|quando|se|nao|sim|ta|to|e)";
+  "(?:o|a|os|as|um|uma|de|do|da|em|no|na|so|meu|igual|esse|essa|este|esta|aquele|novo|nova|velho|antigo|antiga|privado|fechado|aberto|ruim|bom|boa|lento|lixo|legal|pessoal|publico|secreto|que|muito|mais|pra|para|por|top|fraco|massa|feio|bonito|outro|outra|nada|tudo|la|aqui|quando|se|nao|sim|ta|to|e|foi|caiu|travou|sumiu|with|the|not|old|new|down|private|dead)";
 
 const CONTATOS: readonly RegExp[] = [
   /[a-z0-9._+-]+ ?@ ?[a-z0-9-]+ ?\. ?[a-z]{2,}/,
   /(?<![a-z0-9])[a-z0-9._]{2,}@[a-z]{3,}/,
   /(?:^|[^a-z0-9])@[a-z_][a-z0-9_.]{2,}/,
-  /(?<!\d )\barroba ?[a-z_][a-z0-9_.]{2,}/,
+  // Meat is weighed in arrobas.
+  /(?<!\d )\barroba[\])}]? ?[a-z_][a-z0-9_.]{2,}/,
   /\b[a-z0-9_.]{2,}#\d{4}\b/,
+  // "insta: ze_turbo", "ze_turbo no insta", but "vi o opala79 no insta"
   new RegExp(`\\b${REDE}(?: (?:e|eh|is|es))?[ :=>-]+(?:la )?${USUARIO}(?![a-z0-9])`),
-  new RegExp(`(?:^| )${USUARIO} (?:no|na|on|en) ${REDE}\\b`),
+  new RegExp(`(?<!\\b(?:o|a|um|uma|do|da|de|the|el|un) )(?<![^ ])${USUARIO} (?:no|na|on|en) ${REDE}\\b`),
   new RegExp(`\\b(?:meu|minha|my|mi) ${REDE} ?(?:e|eh|is|es|:|=|->?) ?(?!${NAO_E_NOME}\\b)[a-z][a-z0-9_.]{3,}`),
+  new RegExp(`\\b${REDE} ?[:=] ?(?!${NAO_E_NOME}\\b)[a-z][a-z0-9_.]{3,}$`),
   new RegExp(
     `\\b(?:segue|seguem|add|adiciona|procura|acha) (?:la )?(?:no|na) ${REDE} ?:? (?!${NAO_E_NOME}\\b)[a-z][a-z0-9_.]{3,}`,
   ),
 ];
 
-/** E-mail addresses, names in other networks, telephone numbers however they are spaced. */
-export function temContato(texto: string): boolean {
-  const limpo = limpa(texto).replace(/\s+/g, " ");
+/** E-mail addresses, names in other networks, telephone numbers however they are spaced, in a text that was cleaned. */
+export function temContato(limpo: string): boolean {
   if (CONTATOS.some((c) => c.test(limpo)) || faladoPorExtenso(limpo)) return true;
-  const [comFone, comDinheiro] = [FALA_DE_FONE.test(limpo), DINHEIRO.test(limpo)];
-  return [...limpo.matchAll(NUMEROS)].some(([numero]) => ehTelefone(numero, comFone, comDinheiro));
+  const [comFone, contado] = [FALA_DE_FONE.test(limpo), CONTADO.test(limpo)];
+  return [...algarismos(limpo).matchAll(NUMEROS)].some(([numero]) => ehTelefone(numero, comFone, contado));
 }

@@ -5,22 +5,30 @@ const LIDO_MAX = 400;
 const PARECIDAS: Readonly<Record<string, string>> = Object.fromEntries(
   // biome-ignore format: pairs
   [
-    ["аαɑ", "a"], ["ьβв", "b"], ["сςϲ", "c"], ["ԁđ", "d"], ["еεєəɛ", "e"], ["ɡ", "g"], ["һн", "h"], ["іιɪıӏ", "i"], ["јϳ", "j"],
-    ["кκ", "k"], ["łⅼ", "l"], ["м", "m"], ["пηո", "n"], ["оοσøө", "o"], ["рρ", "p"], ["ԛ", "q"], ["гя", "r"], ["ѕ", "s"],
-    ["тτ", "t"], ["υцս", "u"], ["ѵν", "v"], ["ѡω", "w"], ["хχ", "x"], ["уγ", "y"], ["ʐ", "z"], ["æ", "ae"], ["œ", "oe"], ["ß", "ss"],
-    ["。｡․·•", "."],
+    ["аαɑᴀ", "a"], ["ьβвʙ", "b"], ["сςϲᴄ", "c"], ["ԁđᴅ", "d"], ["еεєəɛᴇ", "e"], ["ꜰ", "f"], ["ɡɢ", "g"], ["һнʜ", "h"],
+    ["іιɪıӏ", "i"], ["јϳᴊ", "j"], ["кκᴋ", "k"], ["łⅼʟ", "l"], ["мᴍ", "m"], ["пηոɴ", "n"], ["оοσøөᴏ", "o"], ["рρᴘ", "p"],
+    ["ԛǫ", "q"], ["гяʀ", "r"], ["ѕꜱ", "s"], ["тτᴛ", "t"], ["υцսᴜ", "u"], ["ѵνᴠ", "v"], ["ѡωᴡ", "w"], ["хχ", "x"], ["уγʏ", "y"],
+    ["ʐᴢ", "z"], ["æ", "ae"], ["œ", "oe"], ["ß", "ss"], ["。｡․·•", "."],
   ].flatMap(([delas, nossa]) => [...delas].map((letra) => [letra, nossa])),
 );
 
-/** Letters in boxes and on flags: first code point of each row of 26. */
-const EM_CAIXA = [0x1f150, 0x1f170, 0x1f1e6];
+/** Whole rows of them: letters in boxes and on flags, and the digits of Arabia, Persia and India. */
+const FILEIRAS: readonly (readonly [inicio: number, nossa: string, quantas: number])[] = [
+  [0x1f150, "a", 26],
+  [0x1f170, "a", 26],
+  [0x1f1e6, "a", 26],
+  [0x660, "0", 10],
+  [0x6f0, "0", 10],
+  [0x966, "0", 10],
+  [0x2776, "1", 9],
+];
 /** Two of them make a flag, which says nothing. */
 const BANDEIRA = /(?<![\u{1f1e6}-\u{1f1ff}])[\u{1f1e6}-\u{1f1ff}]{2}(?![\u{1f1e6}-\u{1f1ff}])/gu;
 
-function daCaixa(letra: string): string {
+function daFileira(letra: string): string {
   const c = letra.codePointAt(0)!;
-  const de = EM_CAIXA.find((inicio) => c >= inicio && c < inicio + 26);
-  return de === undefined ? letra : String.fromCharCode(97 + c - de);
+  const fileira = FILEIRAS.find(([inicio, , quantas]) => c >= inicio && c < inicio + quantas);
+  return fileira ? String.fromCharCode(fileira[1].charCodeAt(0) + c - fileira[0]) : letra;
 }
 
 /** A text as somebody reads it who looks at the letters alone: small ones, without accents, hidden marks or other alphabets. */
@@ -29,10 +37,12 @@ export const limpa = (texto: string): string =>
     .slice(0, LIDO_MAX)
     .replace(BANDEIRA, " ")
     .normalize("NFKD")
+    // Spanish knows "cono" and "coño", "ano" and "año".
+    .replace(/(?<=n)\u0303/gi, "h")
     .replace(/[\p{M}\p{Cf}\u115f\u1160\u2800\u3164\uffa0]/gu, "")
     .slice(0, LIDO_MAX)
     .toLowerCase()
-    .replace(/\P{ASCII}/gu, (letra) => PARECIDAS[letra] ?? daCaixa(letra));
+    .replace(/\P{ASCII}/gu, (letra) => PARECIDAS[letra] ?? daFileira(letra));
 
 /** Every run of one letter becomes a single one. */
 export const reduz = (palavra: string): string => palavra.replace(/(.)\1+/g, "$1");

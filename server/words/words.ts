@@ -1,15 +1,18 @@
-import { temPalavrao } from "./bad-words.ts";
+import { separaNomes, temPalavrao } from "./bad-words.ts";
 import { temContato } from "./contacts.ts";
 import { temLink } from "./links.ts";
+import { limpa } from "./reading.ts";
 
 export type RecusaDoTexto = "link" | "contato" | "palavrao";
 
 /** Why others may not read that text, whether somebody says it or is called so; null when they may. */
 export function recusaDoTexto(texto: string): RecusaDoTexto | null {
-  const feio = temPalavrao(texto);
+  const limpo = limpa(texto).replace(/\s+/g, " ").trim();
+  const separado = separaNomes(texto);
+  const feio = temPalavrao(limpo) || (separado !== texto && temPalavrao(limpa(separado)));
   // An e-mail address ends like a link, and "put@ria" looks like one.
-  if (!feio && /@|arroba/i.test(texto) && temContato(texto)) return "contato";
-  if (temLink(texto)) return "link";
+  if (!feio && /@|arroba/.test(limpo) && temContato(limpo)) return "contato";
+  if (temLink(limpo)) return "link";
   if (feio) return "palavrao";
-  return temContato(texto) ? "contato" : null;
+  return temContato(limpo) ? "contato" : null;
 }
