@@ -83,16 +83,15 @@ const SEGUE = /^\S+ [^\s,]+ [a-zá-ú]/;
 
 /** Pickups, wagons and the cars whose names are hers: "la Tropeira". */
 const CARRO_DELA =
-  /(^|[\s(“¡¿])([Ee]l|[Dd]el|[Aa]l|[Uu]n) (?=(?:Boiadeira|Jaguatirica|Tropeira|[A-Z]\S+ (?:Perua|Picape|Rural))(?![a-zà-ÿ]))/g;
-const PARA_ELA: Readonly<Record<string, string>> = { el: "la", del: "de la", al: "a la", un: "una" };
+  /(^|[\s(“¡¿])(?:([Dd]e|[Aa])l|([Ee])l|([Uu])n) (?=(?:Boiadeira|Jaguatirica|Tropeira|[A-Z]\S+ (?:Perua|Picape|Rural))(?![a-zà-ÿ]))/g;
 
 /** Names and places that were filled in bring no article of their own, another's, or one too many: "a el Autódromo". */
 function comArtigos(texto: string): string {
   if (!/Señor|Doctor|Profesor|[Aae] el |[ln] [A-Z]/.test(texto)) return texto;
   return texto
-    .replace(CARRO_DELA, (_, antes: string, artigo: string) => {
-      const dela = PARA_ELA[artigo.toLowerCase()];
-      return `${antes}${artigo[0] === artigo[0].toLowerCase() ? dela : dela[0].toUpperCase() + dela.slice(1)} `;
+    .replace(CARRO_DELA, (_, antes: string, de?: string, el?: string, um?: string) => {
+      if (de) return `${antes}${de} la `;
+      return antes + (um ? `${um}na ` : el === "E" ? "La " : "la ");
     })
     .replace(TITULO, (antes, _, titulo: string, onde: number) => {
       const artigo = titulo.endsWith("a") ? "la" : "el";
