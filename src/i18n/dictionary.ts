@@ -90,8 +90,10 @@ function comArtigos(texto: string): string {
   if (!/Señor|Doctor|Profesor|[Aae] el |[ln] [A-Z]/.test(texto)) return texto;
   return texto
     .replace(CARRO_DELA, (_, antes: string, de?: string, el?: string, um?: string) => {
-      if (de) return `${antes}${de} la `;
-      return antes + (um ? `${um}na ` : el === "E" ? "La " : "la ");
+      const artigo = um ? "una" : "la";
+      if (de) return `${antes}${de} ${artigo} `;
+      const grande = el === "E" || um === "U";
+      return `${antes}${grande ? artigo[0].toUpperCase() + artigo.slice(1) : artigo} `;
     })
     .replace(TITULO, (antes, _, titulo: string, onde: number) => {
       const artigo = titulo.endsWith("a") ? "la" : "el";
