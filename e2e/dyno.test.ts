@@ -121,7 +121,7 @@ describe("the dyno", () => {
     await page.locator("text=Datalogger").click();
     await page.locator(".dlog > canvas").focus();
     await page.keyboard.press("ArrowRight");
-    expect(await texto(page, ".dlog-leitura")).toMatch(/^\d+,\d\d s · 1ª · Giro [\d.]+ rpm/);
+    expect(await texto(page, ".dlog-leitura")).toMatch(/^\d+,\d\d s\s· 1ª\s· Giro [\d.]+ rpm/);
     expect(await page.evaluate(() => window.rq.dinoMan!.marcha)).toBe(1);
     expect(erros).toEqual([]);
     await fecha();

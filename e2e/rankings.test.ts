@@ -73,7 +73,7 @@ test("a record on the strip is in the ranking two taps later, and another driver
   await bia.page.evaluate(() => window.rq.abrirOnline("ranking"));
   await bia.page.locator(".rk-linha", { hasText: "Ana Faísca #77" }).waitFor();
   await bia.escolhe(botao(bia.page, "▶ Fantasma"));
-  await bia.page.getByText(/^Fantasma de Ana Faísca · /).waitFor();
+  await bia.page.getByText(/^Fantasma de Ana Faísca\s· /).waitFor();
   const fantasma = await bia.page.evaluate(() => {
     const { nome, et, tr, b } = window.rq.race!.rival!;
     const depois = tr!.findIndex(([, x]) => x >= window.rq.LEN);
@@ -152,7 +152,7 @@ test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy
   };
   await noPainel(/^Inscrever na Street \(201 m\)/);
   await ana.escolhe(botao(page, "Correr a tomada (201 m)"));
-  await corrida(/^Valeu: \d+,\d{3} s é o seu melhor tempo · 1º na classificação\.$/);
+  await corrida(/^Valeu: \d+,\d{3} s é o seu melhor tempo\s· 1º na classificação\.$/);
 
   // Bia has the same car and is a little slower.
   const bia = await servidor.piloto("Bia");

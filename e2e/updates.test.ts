@@ -34,7 +34,7 @@ test("the title's lights follow a new version, and one press saves the game and 
   const placa = page.locator("#ota-titulo");
   expect(await placa.isVisible()).toBe(false);
   await poeSituacao(page, { fase: "baixando", versao: "9.9.9", progresso: 50 });
-  expect(await placa.textContent()).toBe("Versão 9.9.9 chegando · 50%");
+  expect(await placa.textContent()).toBe("Versão 9.9.9 chegando\u00a0· 50%");
   expect(await placa.locator(".ambar.acesa").count()).toBe(4);
 
   await poeSituacao(page, PRONTA);

@@ -43,8 +43,12 @@ export function brl(valor: number): string {
   return (valor < 0 ? MENOS + " " : "") + "R$ " + milhar(Math.round(Math.abs(valor)));
 }
 
-/** The same text for a page: no line ends between "R$" and its amount. */
-export const reaisJuntos = (texto: string): string => texto.replace(/(R\$) (?=\d)/g, "$1\u00a0");
+/** The same text for a page: no line ends between "R$" and its amount, and none begins with "·". */
+export const comBrancosFirmes = (texto: string): string =>
+  texto.replace(/(R\$) (?=\d)/g, "$1\u00a0").replace(/ (?=·)/g, "\u00a0");
+
+/** And back: the text as its author wrote it. */
+export const semBrancosFirmes = (texto: string): string => texto.replace(/(R\$)\u00a0|\u00a0(?=·)/g, "$1 ");
 
 /** The formatter for a number of decimals, with the decimal comma. */
 export const comCasas =

@@ -1,4 +1,4 @@
-import { reaisJuntos } from "../core";
+import { comBrancosFirmes, semBrancosFirmes } from "../core";
 import { TEM_PALAVRA } from "./dictionary";
 import { refaz, tr } from "./translator";
 
@@ -27,7 +27,7 @@ const fora = (no: Node): boolean =>
 function noTexto(no: Text): void {
   const texto = no.data;
   if (!TEM_PALAVRA.test(texto) || textos.get(no)?.ultimo === texto || fora(no)) return;
-  const ultimo = reaisJuntos(tr(texto.replace(/(R\$)\u00a0/g, "$1 ")));
+  const ultimo = comBrancosFirmes(tr(semBrancosFirmes(texto)));
   if (ultimo === texto) return;
   textos.set(no, { original: texto, ultimo });
   no.data = ultimo;
@@ -114,8 +114,8 @@ export function desliga(): void {
 export function refazTextos(): void {
   anda(document.body, (no) => {
     if (!(no instanceof Text) || fora(no)) return;
-    const novo = refaz(no.data.replace(/(R\$)\u00a0/g, "$1 "));
-    if (novo !== null) no.data = reaisJuntos(novo);
+    const novo = refaz(semBrancosFirmes(no.data));
+    if (novo !== null) no.data = comBrancosFirmes(novo);
   });
 }
 

@@ -1,4 +1,4 @@
-import { reaisJuntos } from "../../core";
+import { comBrancosFirmes } from "../../core";
 
 /** Elements are appended as they are, lists are flattened, null, false and "" are left out, the rest becomes text. */
 export type Filho = Node | string | number | boolean | null | undefined | readonly Filho[];
@@ -24,7 +24,7 @@ function junta(pai: Element, filhos: readonly Filho[]): void {
   for (const f of filhos) {
     if (Array.isArray(f)) junta(pai, f);
     else if (f === null || f === undefined || f === false || f === "") continue;
-    else pai.append(f instanceof Node ? f : reaisJuntos(String(f)));
+    else pai.append(f instanceof Node ? f : comBrancosFirmes(String(f)));
   }
 }
 
