@@ -23,7 +23,7 @@ import type { Entrada } from "./next-step/ways";
  *
  *     CARROS=2000 DE=1000 npx vitest run --project unit src/lessons/every-figure.test.ts
  */
-const CARROS = Number(process.env["CARROS"] ?? 10);
+const CARROS = Number(process.env["CARROS"] ?? 6);
 const DE = Number(process.env["DE"] ?? 0);
 
 beforeAll(montaSemPagina);

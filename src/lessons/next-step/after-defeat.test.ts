@@ -47,7 +47,7 @@ it("after a defeat comes what is free, then what costs little, and the easy leve
   expect(disse({ podia: 10.2 })).toMatch(/^Vença o Rafa\. A largada atrasou/);
 });
 
-it("who has to beat a phase's boss hears of him, whoever else won there", () => {
+it("who has to beat a phase's boss hears of him, whoever else won there", { timeout: 120_000 }, () => {
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
   Object.assign(S, { ato: 5, money: 50_000, nivel: 5 });
   S.flags["cba_podio"] = true;

@@ -54,7 +54,11 @@ function antesDaVaga(F: FaseDeCorrida, n: number, vagas: readonly Vaga[]): Entra
     const rival = vaga === undefined ? null : perfilDe(F, vaga);
     if (!rival) return null;
     const mede = (): Generator<void, number> => tempoDeleEmPartes(rival, F.local, F.dist);
-    return antesDoRival({ local: F.local, regras: "livre", dist: F.dist }, { nome: rival.nome, mede }, semEsperar);
+    return antesDoRival(
+      { local: F.local, regras: "livre", dist: F.dist },
+      { nome: rival.nome, copa: F.nome, mede },
+      semEsperar,
+    );
   };
   return (n > 1 ? contra(abertas.at(-1), true) : null) ?? contra(abertas[0], false);
 }

@@ -55,11 +55,12 @@ it("leads to a locked phase of the circuit by the one before it", () => {
   S.flags["cba_podio"] = true;
   for (const id of ["a21_fln", "a32_chefe"]) ativarMissao(id, true);
   S.mis["a21_fln"].estado = "feita";
-  const [antes, ultima] = ["Circuito do Interior", "Vencer o chefe da última fase do Circuito"];
+  // In a car without any chance the step is what it lacks against who waits there.
+  const [antes, ultima] = ["Circuito do Interior", "Campeão da Super Final"];
   for (const { id } of FASES.slice(0, 8)) circFase(id).chefe = true;
   expect(proximoPasso().txt).toContain(antes);
   for (const { id } of FASES.slice(0, -1)) circFase(id).chefe = true;
-  expect(proximoPasso().txt).toBe(ultima);
+  expect(proximoPasso().txt).toContain(ultima);
 });
 
 it("an injection kit for a turbo engine is bought with the injectors that feed it", () => {

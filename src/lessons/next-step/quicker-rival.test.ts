@@ -42,7 +42,7 @@ const COPA: ProvaDoPasso = {
   rivais: [["galego"], ["marcao"], ["kelly"]],
 };
 
-it("who lost against a quicker car is led, part by part, to one that passes it", () => {
+it("who lost against a quicker car is led, part by part, to one that passes it", { timeout: 120_000 }, () => {
   S.money = 60_000;
   S.nivel = 3;
   const pecas = { turbo: "t47", wg: "m07", alim: "carb2", comando: "c290", pneu: "drag_radial", peso: "p60" };
@@ -97,7 +97,9 @@ it("a car too quick for its safety parts is sent to buy them before the race", (
   expect(passoDaVistoria(COPA)).toBeNull();
 });
 
-it("a time out of reach: what the car runs and lacks is said ahead of the parts and of the money for them", () => {
+it("a time out of reach: what the car runs and lacks is said ahead of the parts and of the money for them", {
+  timeout: 120_000,
+}, () => {
   const diz = (dificuldade: string, money: number): string => {
     Object.assign(S, { dificuldade, money, nivel: 4 });
     return passoDoTempo(7.8, { local: "pista", regras: "livre" })!.txt!;

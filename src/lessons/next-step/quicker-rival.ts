@@ -58,6 +58,7 @@ const SEM_CHANCE = 1.3;
 /** Whom the player is to race, and what that car runs, s. */
 export interface Adversario {
   nome: string;
+  /** The cup or the phase where he waits. */
   copa?: string;
   mede: () => Generator<void, number>;
 }
