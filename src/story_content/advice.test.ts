@@ -1,9 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
 import type { Tune } from "../core";
+import { mkBuild } from "../catalogue";
 import { CENAS } from "../events";
 import { monta } from "../montagem";
 import { rivalDe } from "../rules";
-import { autoRun, type OpcoesCorridaAuto } from "../sim";
+import { simAula } from "../save";
+import { autoRun, defaultTune, type OpcoesCorridaAuto } from "../sim";
 import { trazCenas } from "./later-scenes";
 
 beforeAll(async () => {
@@ -51,4 +53,19 @@ test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
     return (s.dist === 402 ? s.tFim : s.t201) ?? Infinity;
   };
   expect(carros.filter((id) => tempo(id, true) >= tempo(id, false))).toEqual([]);
+});
+
+test("the first turbo pulls clean for whoever does as told: a bigger jet, then less timing", () => {
+  expect(CENAS.turbo_inicio.some(({ t }) => t && /primeiro aumenta o gicleur.*tira ponto/.test(t))).toBe(true);
+  const aspirado = mkBuild("fernao", { alim: "carb2", comando: "c270" });
+  const acerto = defaultTune("fernao", aspirado);
+  const puxa = (gicleur: number, ponto: number): ReturnType<typeof simAula> =>
+    simAula(
+      "fernao",
+      { ...aspirado, turbo: "t47" },
+      { ...acerto, gic: acerto.gic + gicleur, ponto: acerto.ponto + ponto },
+    );
+  expect(puxa(0, -6).limpo).toBe(false);
+  const { cv, limpo } = puxa(20, -3);
+  expect(limpo && cv > 125).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { $, el, fill, OPC } from "../../platform";
+import { $, el, fill, foca, OPC } from "../../platform";
 import { emFatias, fmt1, fmt2, S } from "../../core";
 import { SEM_CHEGADA, tempoNaturalEmPartes } from "../../rules";
 import { buildOf, difAtual, tuneOf } from "../../save";
@@ -137,7 +137,7 @@ export function mostrarFala(L: LinhaCena, inteira = false): void {
 
   const botoes = fill($(".fala-escolhas", caixa)!, contraQuem(L), L.escolha?.map(botaoDeEscolha));
   medeFala(caixa);
-  $("button", botoes)?.focus();
+  foca($("button", botoes));
   if (L.escolha) ignoraToques(LE_A_PERGUNTA_MS);
 }
 

@@ -36,7 +36,7 @@ export const MISSOES_5: Missao[] = [
     id: "a3_noite",
     ato: 3,
     titulo: "Três são amostra",
-    desc: "Só carro soprado corre na Noite do Turbo. A Bia aceita três vitórias como prova.",
+    desc: "Na Noite do Turbo só entra carro com turbo ou compressor. A Bia aceita três vitórias como prova.",
     obj: [{ tipo: "circuito", fase: "f4", vit: 3, txt: "Vença 3 corridas da fase Noite do Turbo, no Circuito" }],
     inicio: "noite_inicio",
     fim: "noite_fim",

@@ -73,7 +73,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet, que as grandes demoram pra levantar da cadeira." },
-    { q: "seu_ze", t: "Monta no Cofre e puxa no Vorara: 125 cavalos limpos. Se bater pino, tira ponto." },
+    { q: "seu_ze", t: "Monta no Cofre e puxa no Vorara. Quero 125 cavalos limpos." },
+    { q: "seu_ze", t: "Quem come mais bebe mais: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto." },
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },

@@ -9,8 +9,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: '"A 6 graus o motor rende mais ou bate pino. Sobe pra ver qual dos dois. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     { q: "bene", t: "Uma vez levei uma geladeira pra lá. Perguntaram pra quê." },
-    { q: "bia", t: "Ar frio é ar apertado: cabe 5% a mais em cada gole." },
-    { q: "bia", t: "O motor adora. Só que entra mais ar e falta combustível. Aí ele bate pino." },
+    { q: "bia", t: "Ar frio é ar apertado: entra 5% a mais, e falta combustível. Aí o motor bate pino." },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto. Já vesti meia em dois termômetros.",

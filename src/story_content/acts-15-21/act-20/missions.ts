@@ -17,7 +17,7 @@ export const MISSOES_20: Missao[] = [
     id: "a20_blower",
     ato: 20,
     titulo: "Chaleira no fogo",
-    desc: "O {car:bravio} ronca e não assobia. Blower e centrífugo estão na Internet; os menores só chegam lá com nitrometano.",
+    desc: "O {car:bravio} ronca e não assobia. Blower e centrífugo estão na Internet; os menores só fazem 900 cv com nitrometano.",
     obj: [
       {
         tipo: "peca",

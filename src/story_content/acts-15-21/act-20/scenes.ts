@@ -24,7 +24,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Blower empurra desde a lenta. Centrífugo, só em cima. Os dois comem no prato do motor.",
     },
-    { q: "seu_ze", t: "Escolhe um e me traz 900 cavalos limpos." },
+    { q: "seu_ze", t: "Escolhe um, e me traz 900 cavalos limpos nesse {car:bravio}." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },

@@ -121,7 +121,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     {
       q: "bia",
-      t: "Deu 51 de orgulho e 49 de raiva, {apelido}. Ou o contrário, que eu já medi três vezes.",
+      t: "Tô com orgulho e com raiva, {apelido}. Não medi quanto.",
       se: biaCapitalH7,
     },
     {

@@ -28,7 +28,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Cinto, banco, extintor e chave geral. Chave? Tipo, e se eu perder?" },
+    { q: "nico", t: "O item 6 tem uma chave geral. Tipo, e se eu perder?" },
     { q: "seu_ze", t: "Essa vem parafusada, menino." },
     { q: "seu_ze", t: "É o Kit de segurança intermediário, na Internet. Vem com os quatro." },
   ],

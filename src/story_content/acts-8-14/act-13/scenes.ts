@@ -32,7 +32,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}. As quatro rodas patinaram igual. Igual! Me emocionei uns 2 ml." },
+    { q: "bia", t: "{et}. As quatro rodas patinaram igual. Igual! Vem ver." },
     { q: "bia", t: "Agora a Sam, na pista dela, com 0% de cola. Calculei a sua chance. Te conto depois." },
   ],
   h13_sam_antes: [
