@@ -59,8 +59,13 @@ const chave = (E: Elim, agora: LutaElim | null): HTMLElement =>
 function passaram(E: Elim): Filho {
   const quem = [...E.chave, ...E.semi, ...(E.final ? [E.final] : [])].filter(({ v }) => v !== null);
   if (!quem.length) return null;
-  const nomes = quem.map(({ v }, n) => [n ? " · " : " ", el("span", comoNome(v === EU), nomeElim(E, v))]);
-  return el("p", { class: "aviso elim-passaram" }, el("span", { class: "chip ok" }, "Passaram"), nomes);
+  const nomes = quem.map(({ v }, n) => [n > 0 && " · ", el("span", comoNome(v === EU), nomeElim(E, v))]);
+  return el(
+    "p",
+    { class: "aviso elim-passaram" },
+    el("span", { class: "chip ok" }, "Passaram"),
+    el("span", null, nomes),
+  );
 }
 
 /** Without a face of their own, drivers get a car that fits its era. */

@@ -1,4 +1,5 @@
 import { fmt3, ganchos } from "../../core";
+import { comSentido } from "../../i18n";
 import { el } from "../../platform";
 import type { EstadoSala } from "../group/state";
 import type { LinhaDaTabela } from "../tv/state";
@@ -26,7 +27,9 @@ export function tabelaDaSala(st: EstadoSala): HTMLElement {
       { class: "mut" },
       "Ninguém correu nesta sala ainda. Desafie alguém ou, se for o dono, comece uma rodada.",
     );
-  const cabeca = ["Piloto", "V", "D", "Melhor"].map((t, i) => el("th", { class: i ? "num" : "" }, t));
+  const cabeca = ["Piloto", comSentido("V (vitórias)"), comSentido("D (derrotas)"), "Melhor"].map((t, i) =>
+    el("th", { class: i ? "num" : "" }, t),
+  );
   return el(
     "table",
     { class: "tabela sg-tabela" },
