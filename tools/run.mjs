@@ -52,6 +52,15 @@ function bigServer() {
     console.error(`Sem ${missing.join(" e ")}, parte das provas do servidor fica de fora.`);
 }
 
+/** Firefox, and WebKit with a screen for it. */
+function otherBrowsers() {
+  const programs = { "firefox-esr": "firefox-esr", WebKitWebDriver: "webkit2gtk-driver", Xvfb: "xvfb" };
+  const missing = Object.keys(programs).filter((name) => !onPath(name));
+  if (!missing.length || debian(...missing.map((name) => programs[name]))) return;
+  console.error(`Falta instalar ${missing.join(" e ")}.`);
+  process.exit(1);
+}
+
 const unit = (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]);
 
 /** What asks the server's database, once more on PostgreSQL. */
@@ -130,7 +139,12 @@ const commands = {
     build("test");
     tsx("tools/bench.ts", args);
   },
-  release: (args) => tsx("tools/release/main.ts", args),
+  release(args) {
+    if (args[0] !== "passeio") return tsx("tools/release/main.ts", args);
+    otherBrowsers();
+    build("test");
+    tsx("tools/release/walk.ts", []);
+  },
   art: (args) => tsx("tools/art/main.ts", args),
   music: (args) => tsx("tools/music/main.ts", args),
 };
