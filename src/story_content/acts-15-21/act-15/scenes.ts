@@ -98,7 +98,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "nara", t: "Quero a revanche lá embaixo, nos 402 da beira do mar! E leva essa gente toda!" },
-    { q: "nara", t: "No inverno a minha pousada sou eu e o eco! E o eco não paga diária!" },
+    { q: "nara", t: "No inverno a minha pousada sou eu e o eco. E o eco não paga diária!" },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro. A Bia pede os bicos primeiro." },

@@ -7,8 +7,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
     { q: "bene", t: "Dois dias de estrada. Foi nesta descida que o piano me ultrapassou. Pela esquerda." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo! Entra!" },
-    { q: "nara", t: "Pousada de doze quartos, doze chaves no prego! Não encheu sábado, vira estacionamento!" },
+    { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo. Entra!" },
+    { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, vira estacionamento." },
     { q: "nara", t: "Acima de 240 por hora é gaiola B e paraquedas duplo! O mar aqui come lata!" },
   ],
   h16_freio_fim: [
@@ -70,7 +70,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Agora sou eu, na minha pista! Sobrou o quarto 12, de frente pro mar!" },
-    { q: "nara", t: "Quem ganhar dorme lá! Vinte anos de pousada, e eu nunca dormi nele!" },
+    { q: "nara", t: "Quem ganhar dorme lá. Vinte anos de pousada, e eu nunca dormi nele." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },

@@ -33,7 +33,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada, uai!",
     },
-    { q: "seu_ze", t: "E o extintor nem saiu do lugar. É igual folha de louro: ninguém come, mas tem que tá ali." },
+    { q: "seu_ze", t: "O extintor nem saiu do lugar. Quem sumiu foi o meu balde. Ainda tá de carbono." },
   ],
 
   h18_quirino_inicio: [

@@ -38,8 +38,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "Sexta, ao vivo, o ProMod! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Antes, na Internet: Bomba de engrenagem de ProMod e Wheelie bar ajustável." },
-    { q: "seu_ze", t: "Uma serve a comida, e a outra não deixa ele levantar da mesa." },
+    { q: "seu_ze", t: "Antes, a bomba e a wheelie bar: uma serve, a outra não deixa ele levantar da mesa." },
     { q: "nico", t: "E 7,40 nos 402. Ela já imprimiu o cartaz. Pode imprimir antes de acontecer?" },
   ],
   h23_aovivo_fim: [

@@ -17,8 +17,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "No meio dos caminhões das equipes grandes, a carreta é a única com varal.",
+      t: "No portão da Capital, mandam a carreta para a entrada de entregas.",
     },
+    { q: "narr", t: "No meio dos caminhões das equipes grandes, a carreta é a única com varal." },
     { q: "bene", t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta." },
   ],
 
@@ -74,6 +75,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã}, e de Pedra Alta! O locutor quis saber onde fica. Respondi que na frente.",
     },
     { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}. Quem ganha assim não viaja amarrado." },
+    { q: "narr", t: "Na saída, o porteiro abre o portão da frente. Ninguém pediu." },
     { q: "nico", t: "Embaçou tudo. Por que embaçou, se eu tô do lado de fora do carro?" },
     { q: "narr", t: "No Circuito, a última fase ganha nome: Super Final Brasil." },
   ],

@@ -131,6 +131,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { se: () => !biaCapitalH8(), q: "bia", t: "Pra caber todo mundo, faltam 46 centímetros de mesa. Aperta." },
     { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
     { q: "narr", t: "O prato da Dona Neide foi devolvido. Ela mandou outro, cheio." },
+    {
+      q: "narr",
+      t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
+      se: () => feita("ap_zuleco"),
+    },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
