@@ -148,7 +148,8 @@ test("the festival runs from Friday to Sunday night, for quick cars", async () =
     [{ quebrou: true, motivo: "empinou" }, "os dois sem tempo: passou o melhor da tomada"],
   ] as const) {
     const [x, y] = obs.startsWith("os") ? [pilotos[1], pilotos[14]] : [pilotos[0], pilotos[15]];
-    await corre(x, "juizo", mau);
+    const dito = await corre(x, "juizo", mau);
+    expect(await corre(x, "juizo", mau), "told again").toEqual(dito);
     const r = await corre(y, "juizo", obs.startsWith("os") ? { queimou: true } : corrida(9));
     expect(r).toMatchObject({ decidido: true, venceu: !obs.startsWith("os"), obs });
   }

@@ -252,6 +252,12 @@ begin
   end if;
 end $$;
 
+-- What a driver hears of the match that they have driven.
+create function apoio.diz_do_confronto(c confrontos, p_passada jsonb) returns jsonb language sql stable as $$
+  select jsonb_build_object('decidido', c.decidido, 'venceu', case when c.decidido then c.vencedor = eu() end,
+    'eu_et', p_passada -> 'et', 'obs', c.obs)
+$$;
+
 create function api.camp_correr(p_confronto bigint, p_passada jsonb) returns jsonb language plpgsql security definer as $$
 declare
   c confrontos;
@@ -259,15 +265,17 @@ declare
   feita constant jsonb := jsonb_strip_nulls(jsonb_build_object('rt', p_passada -> 'rt', 'et', p_passada -> 'et',
     'queimou', p_passada -> 'queimou', 'quebrou', p_passada -> 'quebrou', 'motivo', p_passada -> 'motivo'));
   antes constant jsonb := ja_contou('campeonato', 'confronto ' || p_confronto, p_passada);
+  ja jsonb;
 begin
   if antes is not null then return antes; end if;
   select * into c from confrontos where id = p_confronto for update;
   if not coalesce(eu() in (c.a, c.b), false) then perform recusa('Esse confronto não é seu.'); end if;
+  ja := case eu() when c.a then c.a_passada else c.b_passada end;
+  -- A jump start or a broken car, told again after a lost answer.
+  if ja = feita and not corre then return diz_do_confronto(c, p_passada); end if;
   if c.decidido or c.prazo <= agora() then perform recusa('O prazo acabou.'); end if;
   if c.a is null or c.b is null then perform recusa('O adversário ainda não saiu.'); end if;
-  if (case eu() when c.a then c.a_passada else c.b_passada end) is not null then
-    perform recusa('Você já correu este confronto.');
-  end if;
+  if ja is not null then perform recusa('Você já correu este confronto.'); end if;
   if corre then perform confere_passada_do_camp(c.grupo, p_passada); end if;
   update confrontos set a_passada = case eu() when a then feita else a_passada end,
     b_passada = case eu() when b then feita else b_passada end
@@ -275,8 +283,7 @@ begin
   perform decide_confronto(c);
   perform olha_reacoes(c.edicao);
   select * into c from confrontos where id = c.id;
-  return conta_fita('campeonato', 'confronto ' || p_confronto, p_passada, jsonb_build_object('decidido', c.decidido,
-    'venceu', case when c.decidido then c.vencedor = eu() end, 'eu_et', p_passada -> 'et', 'obs', c.obs));
+  return conta_fita('campeonato', 'confronto ' || p_confronto, p_passada, diz_do_confronto(c, p_passada));
 end $$;
 grant execute on function api.camp_correr to rq_conta;
 

@@ -3,7 +3,7 @@ import { arredonda, clamp, type Corrida, fmt3, type Race, S } from "../../core";
 import { catGcDoCarro, classeGc, distCatGc, poeAbaGc } from "../../events";
 import { frase, tr } from "../../i18n";
 import { el } from "../../platform";
-import { abrirCorrida, cvLimite } from "../../race";
+import { abrirCorrida, cvLimite, race } from "../../race";
 import { buildOf } from "../../save";
 import { abrir, daqui, semDedo, toast } from "../../shell";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, LEN, type Sim } from "../../sim";
@@ -73,13 +73,13 @@ function ticket({ serie, titulo }: Edicao, grupo: Grupo, oQue: string, resto: Pa
 type Resultado = Parameters<NonNullable<Corrida["aoResultado"]>>[0];
 
 /** A box in the race's result; what it gives back changes its words. */
-function caixaNoResultado({ corpo }: Resultado, titulo: string): (texto: string) => void {
+function caixaNoResultado({ corpo, R }: Resultado, titulo: string): (texto: string) => void {
   const texto = el("p", { role: "status" }, "Mandando a passada para o servidor…");
   corpo.append(el("section", { class: "caixa pilha" }, el("h3", null, titulo), texto));
   return (novo) => {
     texto.textContent = novo;
-    // The answer may come when the player has long gone on.
-    setTimeout(() => texto.isConnected || toast(novo));
+    // The answer may come when the player has long gone on, and before the result is on the screen.
+    if (race !== R) toast(novo);
   };
 }
 
