@@ -3,10 +3,7 @@ import { reduz } from "./reading.ts";
 
 /** Signs that stand in for letters, within a word that has some. */
 const DISFARCES: Readonly<Record<string, string>> = Object.fromEntries(
-  ["0o", "1i", "3e", "4a", "5s", "7t", "8b", "9g", "@a", "$s", "!i", "|i", "+t", "€e"].map(([sinal, letra]) => [
-    sinal,
-    letra,
-  ]),
+  "0o 1i 3e 4a 5s 7t 8b 9g @a $s !i |i +t €e".split(" ").map((par) => [...par]),
 );
 const comoLetras = (palavra: string): string => palavra.replace(/[^a-z]/g, (sinal) => DISFARCES[sinal] ?? "");
 
@@ -53,7 +50,8 @@ function comBuracos(pedaco: string): boolean {
 /** A piece between blanks, slashes and commas: the words that it may be. */
 function leituras(pedaco: string): string[] {
   const miolo = pedaco.replace(/^[^a-z0-9@$]+|[^a-z0-9@$*#]+$/g, "");
-  if (!/[a-z]/.test(miolo)) return [];
+  // "Cara!o motor quebrou" are two sentences.
+  if (!/[a-z]/.test(miolo) || (miolo.includes("!") && miolo.split(/!+/).every((p) => PEQUENAS.has(p)))) return [];
   return [
     comoLetras(miolo),
     comoLetras(miolo.replace(/[1|]/g, "l").replaceAll("@", "o")),
@@ -81,12 +79,13 @@ function cortada(palavras: readonly string[]): boolean {
 }
 
 /** "PutaVelha" is two words for the eye. */
-export const separaNomes = (texto: string): string => texto.replace(/(?<=\p{Ll})(?=\p{Lu}\p{Ll})/gu, " ");
+export const separaNomes = (texto: string): string =>
+  texto.replace(/(?<=\p{Ll})(?=\p{Lu}\p{Ll})|(?<=\p{Ll}{3})(?=\p{Lu})/gu, " ");
 
 /** The words of a sentence, with the letters that signs stand for: "seu m4caco", "big dick69". */
 const palavrasDe = (limpo: string): string[] =>
   limpo
-    .replace(/(?<=[a-z])[0-9@$|](?=[a-z])/g, (sinal) => DISFARCES[sinal])
+    .replace(/(?<![a-z])[a-z]+(?:[0-9@$|]+[a-z][a-z0-9@$|]*|(?<=[a-z]{5})[034](?![a-z0-9]))/g, comoLetras)
     .replace(/(?<=[a-z]{3})\d+(?![a-z0-9])/g, "")
     .split(/[^a-z0-9]+/)
     .filter(Boolean);

@@ -6,7 +6,7 @@ const NUMEROS = /\+?\(?\d[\d()]*(?:[ ./()_*-]{1,3}\d[\d()]*)*/g;
 
 /** How many digits stand in each group of a mobile number, with or without the two of its area. */
 const FORMAS = new Set(
-  "11 2,9 2,5,4 2,1,4,4 2,1,8 2,4,5 2,3,3,3 2,1,2,2,2,2 3,8 3,4,4 3,5,3 3,5,4 7,4 2,1,4,2,2 2,5,2,2 9 5,4 1,4,4 1,8 5,2,2".split(
+  "11 2,9 2,5,4 2,1,4,4 2,1,8 2,4,5 2,3,3,3 3,8 3,4,4 3,5,3 3,5,4 7,4 2,1,4,2,2 2,5,2,2 9 5,4 1,4,4 1,8 5,2,2".split(
     " ",
   ),
 );
@@ -67,45 +67,47 @@ const algarismos = (limpo: string): string =>
     .replace(/(?<![a-z])[oils](?=\d)|(?<=\d)[oils](?![a-z])/g, (letra) => LETRA_REDONDA[letra])
     .replace(/(?<![\d.])\d{1,2}\.\d{1,3}(?![\d.])/g, "x");
 
-/** "nove um dois tres": said instead of written. */
+/** "nove um dois tres": said instead of written, or some of it. */
 function faladoPorExtenso(limpo: string): boolean {
   let ditos: string[] = [];
+  let falados = 0;
   for (const p of [...limpo.split(/[^a-z0-9]+/), ""]) {
-    const n = linha(POR_EXTENSO, p) ?? (ditos.length && /^\d{1,5}$/.test(p) ? p : undefined);
-    if (n) {
-      ditos.push(n);
+    const falado = linha(POR_EXTENSO, p);
+    if (falado || /^\d{1,5}$/.test(p)) {
+      ditos.push(falado ?? p);
+      if (falado) falados++;
       continue;
     }
-    const digitos = ditos.join("");
-    if (!contagem(ditos) && ((ditos.length > 6 && digitos.length > 7) || (ditos.length > 3 && existe(digitos))))
-      return true;
+    if (falados > 2 && !contagem(ditos) && (falados > 6 || existe(ditos.join("")))) return true;
     ditos = [];
+    falados = 0;
   }
   return false;
 }
 
 const REDE =
   "(?:insta|instagram|ig|zap|zapzap|whats|whatsapp|wpp|telegram|discord|disc|dc|tiktok|tik tok|ttk|face|facebook|fb|twitter|snap|snapchat|kwai|steam|twitch|skype|psn|e-?mail|gmail|hotmail|outlook)";
-/** What somebody's name in a network looks like: letters with digits, dots or underlines among them. */
-const USUARIO = "(?=[a-z0-9_.]*(?:[0-9_]|[.#][a-z0-9]))[a-z_][a-z0-9_.#]{3,}[a-z0-9_]";
-const NAO_E_NOME =
-  "(?:o|a|os|as|um|uma|de|do|da|em|no|na|so|meu|igual|esse|essa|este|esta|aquele|novo|nova|velho|antigo|antiga|privado|fechado|aberto|ruim|bom|boa|lento|lixo|legal|pessoal|publico|secreto|que|muito|mais|pra|para|por|top|fraco|massa|feio|bonito|outro|outra|nada|tudo|la|aqui|quando|se|nao|sim|ta|to|e|foi|caiu|travou|sumiu|with|the|not|old|new|down|private|dead)";
+/** What somebody's name in a network looks like: letters with digits or underlines among them. */
+const USUARIO = "(?=[a-z.]*[0-9_#])[a-z_][a-z0-9_.#]{3,}[a-z0-9_]";
+/** Where a name of letters alone may stand, these are none: "meu insta é privado", "meu zap: caiu". */
+const NOME =
+  "(?!(?:[a-z]*(?:ad|id|os|ent|ic)[oa]s?|o|a|os|as|um|uma|de|do|da|em|no|na|so|meu|igual|esse|essa|este|esta|aquele|novo|nova|velho|privado|aberto|ruim|bom|boa|lixo|legal|pessoal|secreto|cheio|mesmo|tipo|que|muito|mais|pra|para|por|top|fraco|massa|feio|outro|outra|nada|tudo|la|aqui|quando|quem|alguem|se|nao|sim|ta|to|e|foi|caiu|travou|sumiu|gmail|hotmail|with|the|not|old|new|down|private|dead|slow|laggy)\\b)[a-z][a-z0-9_.]{3,}";
 
 const CONTATOS: readonly RegExp[] = [
   /[a-z0-9._+-]+ ?@ ?[a-z0-9-]+ ?\. ?[a-z]{2,}/,
   /(?<![a-z0-9])[a-z0-9._]{2,}@[a-z]{3,}/,
   /(?:^|[^a-z0-9])@[a-z_][a-z0-9_.]{2,}/,
-  // Meat is weighed in arrobas.
-  /(?<!\d )\barroba[\])}]? ?[a-z_][a-z0-9_.]{2,}/,
+  // Cattle is weighed in arrobas.
+  /(?<!\b(?:\d+|a|da|na|por|cada) )\barroba(?:[\])}] ?| )[a-z_][a-z0-9_.]{2,}/,
   /\b[a-z0-9_.]{2,}#\d{4}\b/,
-  // "insta: ze_turbo", "ze_turbo no insta", but "vi o opala79 no insta"
-  new RegExp(`\\b${REDE}(?: (?:e|eh|is|es))?[ :=>-]+(?:la )?${USUARIO}(?![a-z0-9])`),
+  // "insta ze_turbo" and "ze_turbo no insta", but "vi o opala79 no insta"
+  new RegExp(`\\b${REDE}(?: (?:e|eh|is|es))?[^a-z0-9,.!?]{1,4}(?:la )?${USUARIO}(?![a-z0-9])`),
   new RegExp(`(?<!\\b(?:o|a|um|uma|do|da|de|the|el|un) )(?<![^ ])${USUARIO} (?:no|na|on|en) ${REDE}\\b`),
-  new RegExp(`\\b(?:meu|minha|my|mi) ${REDE} ?(?:e|eh|is|es|:|=|->?) ?(?!${NAO_E_NOME}\\b)[a-z][a-z0-9_.]{3,}`),
-  new RegExp(`\\b${REDE} ?[:=] ?(?!${NAO_E_NOME}\\b)[a-z][a-z0-9_.]{3,}$`),
-  new RegExp(
-    `\\b(?:segue|seguem|add|adiciona|procura|acha) (?:la )?(?:no|na) ${REDE} ?:? (?!${NAO_E_NOME}\\b)[a-z][a-z0-9_.]{3,}`,
-  ),
+  // "meu insta é zeturbo", "insta: zeturbo", "insta ze.turbo", "me segue no insta zeturbo"
+  new RegExp(`\\b(?:meu|minha|my|mi) ${REDE} ?(?:e|eh|is|es|:|=|->?) ?${NOME}`),
+  new RegExp(`\\b${REDE} ?[:=] ?${NOME}$`),
+  new RegExp(`^(?:meu |my |mi )?${REDE} (?=[a-z]+\\.)${NOME}$`),
+  new RegExp(`\\b(?:segue|seguem|add|adiciona|me procura|me acha) (?:la )?(?:no|na) ${REDE} ?:? ${NOME}$`),
 ];
 
 /** E-mail addresses, names in other networks, telephone numbers however they are spaced, in a text that was cleaned. */

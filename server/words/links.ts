@@ -12,7 +12,9 @@ const CASAS =
 
 /** What is promised to those who follow a link. */
 const ISCA =
-  /diamant|moeda|dinheir|gema|skin|grati|free|hack|mod(s|app|menu)?$|cheat|coin|robux|codigo|premio|bonus|apk/;
+  /diamant|moeda|dinheir|gema|skin|grati|free|hack|(?<!pro)mod(s|app|menu)?$|cheat|coin|robux|codigo|premio|bonus|apk/;
+/** Of which one may simply speak: "ganhei o premio.com essa sao duas". */
+const SO_PALAVRA = /^(?:diamante|moeda|dinheiro|gema|skin|gratis|codigo|premio|bonus)s?$/;
 /** How a sentence ends before somebody forgets the blank: mostly with a verb. */
 const FIM_DE_FRASE =
   /(?:ei|ou|iu|eu|ndo|[aei]d[oa]s?|[aei]mos|[aei]ram|ste|ing|mente|mento|dor|[cs]ao|dade)$|^[a-z0-9]{1,3}$/;
@@ -21,7 +23,7 @@ const CONVITE =
   /^\s+(?:peg[ae]|entr[ae]|entrem|acess\w+|baix[ae]|baixem|clic\w+|confere|resgat\w+|ganh[ae]|gratis|free|get|click|download|entren?|descarga)\b/;
 /** "Com" has a noun behind it: no sign, no verb, no laughter. */
 const SEM_NOME =
-  /^\s*(?:$|[^\w\s+"'(]|(?:e|eh|is|tem|has|ta|la|ai|q|que|pra|para|ou|mas|agora|hj|hoje|kk+|rs+|and|for|to)\b)/;
+  /^\s*(?:$|[^\w\s+"'(≈~]|(?:e|eh|is|tem|has|ta|la|ai|q|que|pra|para|ou|mas|agora|hj|hoje|kk+|rs+|and|for|to)(?![\w-]))/;
 
 const endereco = new RegExp(
   `(\\b(?:visit[ae]|acess[ae]|acessem|entr[ae] em|baix[ae] em) )?([a-z0-9-]+(?:\\.[a-z0-9-]+)*)\\.(?:(${CERTAS})|(${PALAVRAS})|(?:${CURTAS}))(?![a-z0-9])(.{0,14})`,
@@ -35,10 +37,11 @@ function ehEndereco([, chamado, nome, certa, palavra, depois]: RegExpMatchArray)
   if (certa || (nome.includes(".") && /^(?:com|net|org|gov)$/.test(ultimo))) return nome.length > 1;
   if (chamado || /^\/\S/.test(depois)) return true;
   if (!palavra) return ISCA.test(ultimo) && !depois.trim();
-  if (CONVITE.test(depois) || ISCA.test(ultimo) || (palavra === "com" && SEM_NOME.test(depois))) return true;
+  if (CONVITE.test(depois) || (palavra === "com" && SEM_NOME.test(depois))) return true;
+  if (ISCA.test(ultimo)) return palavra !== "com" || !SO_PALAVRA.test(ultimo);
   if (FIM_DE_FRASE.test(ultimo)) return false;
   // Nobody ends a sentence with these; "que disputa.gg" and "ficou pronto.top" are some.
-  return ultimo.length > 12 || (/^(?:net|site|io|dev|games?)$/.test(palavra) && !depois.trim());
+  return ultimo.length > 15 || (/^(?:net|site|io|dev|games?)$/.test(palavra) && !depois.trim());
 }
 
 /** An address as somebody writes it who knows that none may stand there. */
@@ -48,7 +51,7 @@ const semDisfarce = (s: string): string =>
     .replace(/(?<!\S)\S(?: \S){5,}(?!\S)/g, (letras) => letras.replaceAll(" ", ""))
     .replace(/\s*[[({<]\s*(?:\.|ponto|dot|punto)\s*[\])}>]\s*/g, ".")
     .replace(/(?<=[a-z0-9]) \.(?: (?=[a-z0-9])|(?=(?:com|net|org)(?![a-z0-9])))/g, ".")
-    .replace(/(?<=[a-z]{5}),(?=(?:com|net)(?![a-z]))/g, ".")
+    .replace(/(?<=[a-z]{5}),(?=(?:com|net)(?:$|[/,.]))/g, ".")
     .replace(/\.(?:c ?[o0] ?m|c[o0]n|cpm)(?![a-z0-9])/g, ".com");
 
 /** "ronquelmod ponto com ponto br", but not "acertei o ponto com o motor quente". */

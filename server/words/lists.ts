@@ -5,24 +5,33 @@ const lista = (texto: string): readonly string[] => texto.split(/\s+/).filter(Bo
  * Those with a part from RAIZES are here for "c*ralho" and "ca ra lho".
  */
 export const FEIAS = lista(`
-  porra pora poha puta puto putao putona putero puteiro putinha putaria merda merdinha bosta
-  cu cuzao cuzuda cusao caralho carai caraio caraleo caralio krl krlh krlho crl crlh crlho kralho
+  porra poha puta puto putao putona putero puteiro putinha putaria merda merdinha bosta
+  cu cuzao cuzuda cusao caralho caraio caraleo caralio krl crl crlh crlho kralho
   fdp fdpt vsf vsfd vsfdr vtnc vtmnc tnc tmnc tmnq pqp pnc pnct sfd
   viado viada viadu viadinho viadao bicha bichona bixa bixona traveco sapatao sapatona
   vadia prostituta meretriz biscate quenga rapariga rameira corno corna cornao cornudo cornuda chifrudo
-  arrombado arrombada boiola baitola mongoloide debiloide foda fode foder fodi fodido fodida fodeu fude fuder fudeu fudi fudido fudida fodendo fudendo
-  xereca xota xana xaninha pepeca ppk ppka siririca broxa brocha rabuda sexo transar transando gozei
-  buceta boceta piroca punheta bct bucetuda kct cacetudo escroto escrota nude porno porn
+  arrombado arrombada boiola baitola mongoloide debiloide foda fode foder fodido fodida fodeu fude fuder fudeu fudi fudido fudida fodendo fudendo
+  xereca xota xana xaninha pepeca ppk ppka siririca broxa rabuda sexo transar transando gozei
+  buceta boceta piroca punheta bct kct cacetudo escroto escrota nude porno porn
   nazi nazista hitler heil suastica
-  fuck fucker fucking fck fcking fuk fvck wtf stfu gtfo fcuk kys shit shitty bullshit bitch bitche biatch beatch cunt pussy tits boobs
+  fuck fucker fucking fck fcking fuk wtf stfu gtfo fcuk kys shit shitty bullshit bitch bitche biatch beatch cunt pussy tits boobs
   asshole whore slut slutty nigga nigger fag faggot dickhead dumbass bastard cumshot cocksucker wanker twat rapist chink kike
-  mierda cabron cabrona pendejo pendeja culo culero culiado culiao joder jodete maricon marica puton conho follar tetas
+  mierda cabron cabrona pendejo pendeja culo culero culiado culiao joder jodete maricon maricas puton conho follar tetas
   chinga chingar chingada chingado pinche hdp hijueputa malparido malparida gonorrea pelotudo pelotuda
 `);
 
-/** Parts that no harmless word holds, without doubled letters. "Recuzar" is how some write "recusar". */
-export const RAIZES =
-  /caralh|bucet(a|inh|ud)|fi(?:a|lh[oa]s?)?d(?:a|e|uma)put|[st]ef[ou]d[aei]|f[ou]das|ar?rombad|punhet|xoxot|boquet[ei]|boiol|baitol|hitler|estupr|pedofil|tomar?nocu|motherf|fuck|(?<![ans])viad(inh|a[ogu])|(?<!is|om|re|am|im|de)put(inh|ari)|(?<![ae])cuz(a[ou]|oes|inh)|merd(a|inh)|bostinh|nazis[mt]|neonazi|piroc(?!l)|hij[oa](de)?put|conch[ae](de)?tum|mama[gh]uev|chupa?m(eu|inha|e[rp])|mierd|gilipol|pornhub|xvideos|masturb|a[sz]hole/;
+/**
+ * Parts that no harmless word holds, without doubled letters. What stands before or behind them tells "disputaria", "enviado",
+ * "marombado", "whittler" and "puñetazo" apart, and "recuzar", as some write "recusar".
+ */
+export const RAIZES = new RegExp(
+  lista(`
+  caralh bucet(a|inh|ud) fi(a|lh[oa]s?)?d(a|e|uma)put [st]ef[ou]d[aei] f[ou]das (?<!m)arombad punhet(?!az) xoxot boquet[ei] boiol baitol
+  (?<![ans])viad(inh|a[ogu]) (?<!is|om|re|am|im|de|es|em|su|di)put(inh|ari) (?<![ae])cuz(a[ou]|oes|inh) merd(a|inh) bostinh piroc(a|ud|inh)
+  tomar?nocu chupa?m(eu|inha|e[rp]) estupr pedofil masturb pornhub xvideos (?<!w)hitler nazis[mt] neonazi
+  motherf fuck a[sz]hole hij[oa](de)?put conch[ae](de)?tum mama[gh]uev mierd gilipol
+  `).join("|"),
+);
 
 /** Little words of the three languages: only a piece that is none of them can be part of a word that was cut up. */
 export const PEQUENAS = new Set(
@@ -42,13 +51,13 @@ const MEMBRO = "(pau|rola|pica|piroca|piru|pinto|cacete|caceta|jeba|benga|vara|b
 const ARTIGO =
   "(?<!\\b(o|a|os|as|do|da|no|na|ao|com|pelo|pela|um|uma|me|sem|cade|emprest\\w*|usa\\w*|trouxe|pega|the|el|la|un|una) )";
 /** Whoever is addressed: "seu macaco", but "o seu macaco" is a tool. */
-const CHAMA = `${ARTIGO}\\b(seu|sua|seus|suas|bando de|cambada de|raca de|cala a boca|(voce|vc|tu|ele|ela) (e|eh|es)( um| uma| um baita)?|(eres|sos) (un|una))`;
+const CHAMA = `${ARTIGO}\\b(seu|sua|seus|suas|bando de|cambada de|raca de|cala a boca|(voce|vc|tu|ele|ela) (e|eh|es|parecem?)( um| uma| um baita)?|(eres|sos) (un|una))`;
 const BICHO =
-  "(macac[oa]s?|mongol|mongois|criou?l[oa]s?|autista|aleijad[oa]|dement(e|es)|gay|gays|vead(o|os|inho)|piranha|cadela|cachorra|vaca|egua|galinha|jument[oa]|vagabund[oa]s?|zorra|perra|mono|retardad[oa]s?)";
+  "(macac[oa]s?|mongol|mongois|criou?l[oa]s?|(?<!\\bel[ea] eh? )(autista|aleijad[oa]|gays?)|dement(e|es)|vead(o|os|inho)|piranha|cadela|cachorra|vaca|egua|galinha|jument[oa]|vagabund[oa]s?|zorra|perra|mono|marica|retardad[oa]s?)";
 const SUJO =
   "(imund[oa]s?|fedid[oa]s?|fedorent[oa]s?|nojent[oa]s?|safad[oa]s?|mental|mentais|desgracad[oa]s?|do caralho|de merda)";
 
-/** Insults made of harmless words. */
+/** Insults made of harmless words. They meet the sentence in small letters, one blank between its words. */
 export const FRASES: readonly RegExp[] = [
   new RegExp(`${CHAMA} ${BICHO}\\b(?! (hidraulic|jacare|de (carro|roda|rally)|rally))`),
   new RegExp(
@@ -59,11 +68,11 @@ export const FRASES: readonly RegExp[] = [
   new RegExp(`\\b(chup[ae]r?|chupando|mam[ae]r?|mamando|lamb[ae]r?|suck|chupame)( \\w{1,5}){0,2} ${MEMBRO}\\b`),
   new RegExp(`\\bsent[ae]r?( aqui)? n[oa]( meu| minha)? ${MEMBRO}\\b`),
   /\b(minha|tua) (rola|pica|piroca|jeba|vara dura)\b|\bmeu (pau|piru|pinto|cacete) (duro|na|no|em|pra|ta)\b/,
-  /\b(rola|pica|jeba) (dura|grossa|mole|murcha|enorme)\b|\bpau (duro|mole|grosso)\b/,
-  /\b(tomar?|enfi\w+|mete|meter|soca|socar|da|dar|dedo|pau)( \w{1,6}){0,3} (no|o|teu|seu) (rabo|c ?u|toba|fiofo|olho do cu)\b/,
-  /\bfilh[oa]s? d[ae] (p|pu|rapariga|quenga|egua|vagabunda)\b|\bhij[oa]s? de (perra|tu madre|la gran)\b/,
+  /\b(rola|pica|jeba) (dura|grossa|mole|murcha|enorme)\b|\bpau (duro|mole|grosso)\b|\b(rola|pica|pau) n[ao] (sua|tua|seu|teu) /,
+  /\b(tomar?|enfi\w+|mete|meter|soca|socar|da|dar|dedo|pau)( \w{1,6}){0,3} (no|o|teu|seu) (rabo|c ?u|toba|fiofo|olho do cu)\b(?! de peixe)/,
+  /\bfilh[oa]s? d[ae]( uma)? (p|pu|rapariga|quenga|egua|vagabunda)\b|\bhij[oa]s? de (perra|tu madre|la gran)\b/,
   /\b(tira|manda|mostra|quero|foto)( \w{1,6}){0,3} (pelad[oa]|sem roupa|do corpo|dos peitos|os peitos|da bunda|de calcinha)\b/,
-  /\bsem calcinha\b|\bcom tesao\b|\b(comi|comendo|comer|como) (a )?(tua|sua) (mae|irma)\b/,
+  /\bsem calcinha\b|\bcom tesao\b|\b(comi|comendo|comer) (a )?(tua|sua) (mae|irma)\b/,
   /\b(volta|voltem) (pra|para a|pro) (senzala|zoologico)\b/,
   /\b(tu|mi|la|su|una|pura|vales?|valen|a la) verga\b/,
   /\b(la )?concha (de )?(tu|su) (madre|hermana)\b|\bchupa(me|la|mel[oa])\b/,
@@ -79,6 +88,9 @@ export const DUVIDOSAS: readonly (readonly [palavra: RegExp, vizinhas: RegExp])[
     /^(ponto|pontos|ignicao|avanco|comando|graus?|motor|valvulas?|centelha|faisca|mapa|distribuidor|acerto|largada|abertura|fechamento|admissao|escape|tempo|sincronismo|polia|correia|disparo|arvore|timing|ignition|spark|cam|boost|top|up|breathes|\d+)$/,
   ],
   [/^retard$/, /^(the|timing|spark|ignition|it|degrees?|by|advance|cam|boost|top|richen|lean|\d+)$/],
+  // Ponta Porã, Cunha Porã and Caraí are towns.
+  [/^pora$/, /^(ponta|cunha)$/],
+  [/^carai$/, /^(de|em|mg)$/],
   [/^mongol$/, /^(rally|imperio|guerreiro|derby|povo|deserto|khan|churrasco|cavalo|racing)$/],
   // Whatever is cheap and breaks is called so.
   [
