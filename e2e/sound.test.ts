@@ -2,6 +2,8 @@ import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import type { NomeDoSom } from "../src/audio";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { quando, solta } from "../tools/driver";
+import { esquece, NOVAS } from "../tools/old-browsers";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -219,6 +221,33 @@ test.each([
   await naLargada(page);
   expect(await pico(page, "master")).toBeGreaterThan(0.01);
   expect(avisos.filter((a) => a.includes("usando o som antigo"))).toHaveLength(1);
+  await fecha();
+});
+
+test("a browser that knows no more than Chrome 70 and Safari 15 races with the engine's own voice", async () => {
+  // The page's driver calls its world by this name.
+  const nomes = [...NOVAS].filter((nome) => nome !== "globalThis");
+  const esqueceTudo = `(${esquece})(${JSON.stringify(nomes)});`;
+  const programa = `fetch(arguments[0]).then((r) => r.text()).then((voz) => {
+    const tudo = new Blob([${JSON.stringify(esqueceTudo)}, voz], { type: "text/javascript" });
+    return antes.call(this, URL.createObjectURL(tudo));
+  })`;
+  const { page, erros, fecha } = await navegador.abre({
+    antes: async (page) => {
+      await page.addInitScript(esqueceTudo);
+      await comVoz(programa)(page);
+    },
+  });
+  await page.mouse.click(5, 5);
+  await page.waitForFunction(() => window.rq.MOTOR_OK);
+  await naLargada(page);
+  await quando(page, () => window.rq.race!.tree === 6);
+  await page.evaluate(() => void (window.rq.keys.clutch = false));
+  await quando(page, () => window.rq.race!.s.x > 20);
+  await solta(page);
+  expect(await pico(page, "master")).toBeGreaterThan(0.05);
+  expect(await page.evaluate(() => ["WeakRef" in window, window.rq.MOTOR_OK])).toEqual([false, true]);
+  expect(erros).toEqual([]);
   await fecha();
 });
 

@@ -8,7 +8,7 @@ import { type ESTree, parseAst } from "vite";
 type No = ESTree.Node & Record<string, unknown>;
 
 /** Operations that came later than one of the two: of any value, of one object, and by themselves. */
-const NOVAS = new Set([
+export const NOVAS = new Set([
   ...[
     "at",
     "findLast",
@@ -18,6 +18,7 @@ const NOVAS = new Set([
     "toSpliced",
     "replaceAll",
     "matchAll",
+    "with",
     "isWellFormed",
   ],
   ...[
@@ -44,6 +45,21 @@ const completadas = ["missing-operations", "round-rect"].flatMap((arquivo) => {
 
 /** Used where they are there: who lacks them goes without. */
 const PERGUNTADAS = ["checkVisibility", "WeakRef"];
+
+/** Takes such operations from the thread where it runs, as a text: a page, or the one of the sound. */
+export function esquece(nomes: readonly string[]): void {
+  const aqui = globalThis as unknown as Record<string, { prototype?: unknown } | undefined>;
+  const donos = Object.getOwnPropertyNames(aqui).flatMap((nome) => {
+    const tipo = /^[A-Z]/.test(nome) ? aqui[nome] : undefined;
+    return tipo?.prototype ? [tipo.prototype] : [];
+  });
+  donos.push(Object.getPrototypeOf(Int8Array.prototype));
+  for (const nome of nomes) {
+    const [de, qual] = nome.split(".");
+    const alvos = qual ? [aqui[de], Object.getPrototypeOf(aqui[de] ?? {})] : [aqui, ...donos];
+    for (const alvo of alvos) if (alvo) Reflect.deleteProperty(alvo, qual ?? de);
+  }
+}
 
 const faltaria = (nome: string): boolean => {
   const ultimo = nome.split(".").at(-1)!;
