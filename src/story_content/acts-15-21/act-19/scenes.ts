@@ -15,7 +15,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
-    { q: "vitor", t: "Faltam tubs e suspensão traseira no seu. A obra leva três dias. Eu espero." },
+    { q: "vitor", t: "Faltam tubs e suspensão regulável no seu. A obra leva três dias. Eu espero." },
     { q: "vitor", t: "Prefiro ganhar do carro certo." },
   ],
   h19_tubs_fim: [
