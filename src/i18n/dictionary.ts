@@ -233,8 +233,13 @@ export class Dicionario {
   /** The translation of a whole text, or null. Blanks that keep two words together count as such, and come back. */
   traduz(texto: string): string | null {
     const traduzido = this.porEntradas(texto);
-    const certo = this.pos?.(traduzido ?? texto) ?? traduzido;
+    const certo = this.arruma(traduzido ?? texto);
     return certo === texto ? traduzido : certo;
+  }
+
+  /** A text that was just filled in, with the articles and places of the language. */
+  arruma(texto: string): string {
+    return this.pos?.(texto) ?? texto;
   }
 
   private porEntradas(texto: string): string | null {

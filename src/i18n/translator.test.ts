@@ -191,6 +191,15 @@ test("a text that was put together follows every change of the language", () => 
   ]);
   fala("pt", null);
   expect([refaz(espanhol), refaz(ingles)]).toEqual([dito, dito]);
+  ensina({ "o {0}": "{0}" });
+  expect(frase("o {0}", "Fernão")).toBe("Fernão");
+  ensina({ "o {0}": "el {0}" }, "es");
+  const dela = frase("o {0}", "Fernão Perua");
+  expect([tr("Fernão"), dela]).toEqual(["Fernão", "la Fernão Perua"]);
+  ensina({ "o {0}": "{0}" });
+  expect(tr(dela)).toBe("Fernão Perua");
+  fala("pt", null);
+  expect([refaz("Fernão Perua"), refaz(dela)]).toEqual([null, "o Fernão Perua"]);
 });
 
 /** What the matching has to find: lazy groups between both ends. */

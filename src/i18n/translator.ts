@@ -12,8 +12,13 @@ let dicionario: Dicionario | null = null;
 const respostas = new Map<string, string>();
 /** What was said already: a text that passes through twice stays as it is, unless it is also a Portuguese one. */
 const ditos = new Set<string>();
+interface Composto {
+  faz: () => string;
+  pecas: readonly unknown[];
+}
+
 /** Texts made of pieces, in the language that they were made in, and how they are made in another one. */
-const compostos = new Map<string, () => string>();
+const compostos = new Map<string, Composto>();
 /** Short texts around a number that stayed as they were, whatever the number. */
 const iguais = new Set<string>();
 
@@ -35,21 +40,23 @@ function dito(texto: string): string {
   return texto;
 }
 
-function composto(faz: () => string): string {
-  const texto = dito(faz());
+function composto(c: Composto): string {
+  const feito = c.faz();
+  const texto = dito(dicionario?.arruma(feito) ?? feito);
   if (compostos.size > MAXIMO) compostos.clear();
-  compostos.set(texto, faz);
+  // English has no article for "o Fernão": the bare name isn't that text in another language.
+  if (!c.pecas.includes(texto)) compostos.set(texto, c);
   return texto;
 }
 
 /** A text that was put together in another language, made anew; null when none was. */
 export function refaz(texto: string): string | null {
-  const faz = compostos.get(texto);
-  if (!faz) return null;
+  const c = compostos.get(texto);
+  if (!c) return null;
   // A piece may read like the whole.
   compostos.delete(texto);
-  const novo = composto(faz);
-  compostos.set(texto, faz);
+  const novo = composto(c);
+  compostos.set(texto, c);
   return novo;
 }
 
@@ -79,24 +86,28 @@ export const traduz = (texto: string): string => dicionario?.traduz(texto) ?? te
  * by a word such as "e". What is left out counts for nothing.
  */
 export const enumera = (itens: readonly (string | 0 | false | null | undefined)[], entre?: string): string =>
-  composto(() =>
-    itens
-      .filter((item) => !!item)
-      .map((item) => pedaco(item as string))
-      .join(entre ? ` ${tr(entre)} ` : ", "),
-  );
+  composto({
+    faz: () =>
+      itens
+        .filter((item) => !!item)
+        .map((item) => pedaco(item as string))
+        .join(entre ? ` ${tr(entre)} ` : ", "),
+    pecas: itens,
+  });
 
 /**
  * A text with so few words of its own that it can't be found again once it is filled: "{0} de {1}". Words among the
  * pieces are translated too.
  */
 export const frase = (molde: string, ...pedacos: readonly (string | number)[]): string =>
-  composto(() =>
-    tr(molde).replace(/\{(\d)(!?)\}/g, (_, n: string, nome: string) => {
-      const texto = String(pedacos[Number(n)]);
-      return nome ? texto : pedaco(texto);
-    }),
-  );
+  composto({
+    faz: () =>
+      tr(molde).replace(/\{(\d)(!?)\}/g, (_, n: string, nome: string) => {
+        const texto = String(pedacos[Number(n)]);
+        return nome ? texto : pedaco(texto);
+      }),
+    pecas: pedacos,
+  });
 
 /**
  * A word whose rarer meaning has a translation of its own, under "word (meaning)": "Ponto (brinco)" is a stud, and

@@ -11,7 +11,7 @@ import { FALTAS, textoFalta } from "../missing-items";
 import { semVagaGaragem } from "../slots/buy-slot";
 import type { CarroUsado } from "./offers";
 import { carroLiberado } from "./used-cars";
-import { enumera } from "../../../i18n";
+import { enumera, frase } from "../../../i18n";
 
 export const garagemCheia = (): boolean => S.owned.length >= vagasGaragem();
 
@@ -86,7 +86,7 @@ export function comprarUsado(oferta: CarroUsado, fala: string): void {
     toast(`${nome} na garagem${falta && `. ${falta}: monte na Oficina.`}`, "ok");
     depoisDaCompra("desmanche", { aba: "carros" });
   };
-  modal(`Levar o ${nome} ${oferta.ano}?`, corpoDaCompra(oferta, fala), [
+  modal(frase("Levar o {0} {1}?", nome, oferta.ano), corpoDaCompra(oferta, fala), [
     { t: "Cancelar" },
     { t: "Pagar", valor: brl(oferta.preco), pri: true, fn: leva },
   ]);

@@ -2,6 +2,7 @@ import { carroPronto } from "../../../art";
 import { CARS, motorDeFam, podeReceber } from "../../../catalogue";
 import { el } from "../../../platform";
 import { ganchos, modeloDe, S, brl } from "../../../core";
+import { enumera } from "../../../i18n";
 import { falasDosMotores, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { condMotor, motoresTidos, nomeMotor, pagar, salvar, uidMotor } from "../../../save";
 import { refresh, textoCurto, toast } from "../../../shell";
@@ -40,7 +41,7 @@ function cabeNo(fam: string): HTMLElement {
   const linha = el(
     "small",
     { class: serve ? "cabe ok-txt" : "cabe", onclick: () => linha.classList.toggle("aberto") },
-    `Cabe no: ${nomes.join(", ") || "—"}`,
+    `Cabe no: ${enumera(nomes) || "—"}`,
   );
   return linha;
 }
