@@ -1,12 +1,25 @@
 import { irAoPasso, proximoPasso, itensListaZe } from "../src/lessons";
 import type { PassoGuia } from "../src/city";
 import { local, janela, janelaArgs, poeJanela } from "../src/shell";
-import { chefeGerado, circFase, circSel, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
+import {
+  chefeGerado,
+  circFase,
+  circSel,
+  confirmaEscolha,
+  correCircuito,
+  correrAgenda,
+  faseAtual,
+  faseDe,
+  gerarAgenda,
+  rivalCircuito,
+} from "../src/career";
 import { CARS, CAT, part, PARTS } from "../src/catalogue";
 import { ganchos, modeloDe, S } from "../src/core";
 import {
   correrChave,
+  correrElim,
   correrTomada,
+  encerrarElim,
   encerrarEtapa,
   ENCOMENDAS,
   entrarCamp,
@@ -17,6 +30,7 @@ import {
   inscreverEtapa,
   type ItemDeCorrida,
   proximaLuta,
+  proximaLutaElim,
   temporadaDe,
 } from "../src/events";
 import { consertarCambio } from "../src/powertrain";
@@ -183,6 +197,30 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     encerrarEtapa();
   }
 
+  /** A night of eight drivers, up to the first defeat. */
+  function naChave(): void {
+    while (proximaLutaElim(S.elim)) {
+      correrElim();
+      assisteCenas();
+      if (!race) throw new Error(`the heat of ${S.elim?.titulo} is closed`);
+      corre();
+      assisteCenas();
+    }
+    encerrarElim();
+  }
+
+  /** Enters the competition that counts most for the invitation, and runs it on its day. */
+  function naAgenda(): void {
+    const { escolha, ofertas } = gerarAgenda();
+    if (escolha) correrAgenda();
+    else {
+      const [melhor] = ofertas.filter((o) => o.inscricao <= S.money).toSorted((x, y) => y.pontos - x.pontos);
+      if (!melhor) throw new Error("the agenda has nothing to enter");
+      confirmaEscolha(melhor.id);
+    }
+    if (janela === "elim") naChave();
+  }
+
   /** Takes a job, a story race, or whatever race of the day there is. */
   function noQuadro(pp: Pick<PassoGuia, "txt">): void {
     const m = missaoPrincipal();
@@ -198,6 +236,16 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     const classe = /passa na (\S+) \(/.exec(pp.txt)?.[1];
     if (classe) {
       noNacional(CATS_CBA.find((cat) => REGRAS[cat].nome === classe)!);
+      return;
+    }
+    const elim = abertos.find(({ tipo }) => tipo === "elim");
+    if (elim?.tipo === "elim") {
+      ganchos.entrarElimHist?.(elim.elim);
+      assisteCenas();
+      dialogo()?.();
+      assisteCenas();
+      if (!S.elim) throw new Error(`the night of "${pp.txt}" is closed`);
+      naChave();
       return;
     }
     const prova = abertos.find(({ tipo }) => tipo === "evento" || tipo === "camp");
@@ -225,6 +273,8 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
   }
 
   const NA_JANELA: Readonly<Record<string, (p: PassoDado) => void>> = {
+    agenda: naAgenda,
+    elim: naChave,
     internet: compra,
     oficina: ({ txt }) => naOficina(txt),
     modulo: ({ txt }) => void fazOQueDiz(carCtx(), txt),

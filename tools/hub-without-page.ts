@@ -21,6 +21,16 @@ vi.mock("../src/shell/ui/dialog", async (original) => ({
   modalAberto: () => false,
 }));
 vi.mock("../src/shell/screens", async (original) => (await import("./without-page")).telasSemPagina(await original()));
+// What the player waits for is there at once.
+vi.mock("../src/core/idle", async (original) => {
+  const idle = await original<typeof import("../src/core/idle")>();
+  const emFatias: typeof idle.emFatias = (partes, pronto, interesse) => {
+    if (!interesse?.pressa?.()) return idle.emFatias(partes, pronto, interesse);
+    pronto(idle.deUmaVez(partes));
+    return () => {};
+  };
+  return { ...idle, emFatias };
+});
 vi.mock("../src/race/result/result", () => ({ mostraResultado() {} }));
 // Faces are painted ahead of the windows that show them.
 vi.mock("../src/characters/pictures/pictures", async (original) => ({

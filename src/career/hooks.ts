@@ -5,6 +5,7 @@ import type { ProvaDaAgenda } from "../story";
 import type { Peca } from "../catalogue";
 import type { modal } from "../shell";
 import type { conquistaEvento } from "./achievements/achievements";
+import type { AgendaDoGuia } from "./agenda/week";
 import type { diarioEvento } from "./daily/challenges";
 
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
@@ -18,8 +19,8 @@ declare module "../core/hooks" {
     circFase?(fase: string): { chefe?: boolean };
     /** The weekly agenda: invitation points, and the competitions that it offers. */
     agendaSave?(): { convite?: number };
-    /** This week's agenda: invitation points, and the competition that the player chose. */
-    gerarAgenda?(): { convite: number; escolha: { nome: string; dia: number; feita: boolean } | null };
+    /** This week's agenda: invitation points, and the competition that the player chose or still can. */
+    gerarAgenda?(): AgendaDoGuia;
     COMPETICOES?: ProvaDaAgenda[];
     /** Books the result of a competition that the agenda offered, by offer id; its result lines. */
     agendaResultado?(oferta: string, venceu: boolean): string[];

@@ -3,7 +3,7 @@ import { escadaEmPartes, escadaPronta } from "../../events";
 import { salvar } from "../../save";
 import { toast } from "../../shell";
 import { tempoDoCarroEmPartes, tempoSabido } from "../circuit/win-chance";
-import { type Agenda, agendaLiberada, agendaSave, anotaSemana, type Escolha, semanaDe } from "./agenda-record";
+import { type Agenda, agendaLiberada, agendaSave, anotaSemana, type Escolha, fimSemana, semanaDe } from "./agenda-record";
 import { sortearOfertas } from "./offers";
 
 const FALTA = 2;
@@ -41,9 +41,23 @@ export function gerarAgenda(): Agenda {
   return A;
 }
 
-/** What the guide asks of it: a week whose offers are still to be drawn has no race yet. */
-export const agendaDoGuia = (): Pick<Agenda, "convite" | "escolha"> =>
-  agendaPronta() ? gerarAgenda() : { convite: agendaSave()!.convite, escolha: null };
+export interface AgendaDoGuia extends Pick<Agenda, "convite" | "escolha"> {
+  /** The player can choose a competition today. */
+  aberta: boolean;
+  /** What the cheapest of them costs, reais; 0 as long as nobody knows. */
+  inscricao: number;
+  /** Last day of the week. */
+  fim: number;
+}
+
+/** What the guide asks of it: a week whose offers are still to be drawn has some to choose from. */
+export function agendaDoGuia(): AgendaDoGuia {
+  const fim = fimSemana(semanaDe(S.dia));
+  if (!agendaPronta()) return { convite: agendaSave()!.convite, escolha: null, aberta: true, inscricao: 0, fim };
+  const { convite, escolha, recusou, ofertas } = gerarAgenda();
+  const aberta = !escolha && !recusou && ofertas.length > 0;
+  return { convite, escolha, aberta, inscricao: aberta ? Math.min(...ofertas.map((o) => o.inscricao)) : 0, fim };
+}
 
 const LADOS = ["rua", "pista"] as const;
 

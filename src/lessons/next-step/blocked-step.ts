@@ -8,7 +8,7 @@ import {
   precoCarro,
   precoDaCarcaca,
 } from "../../workshop";
-import { type Build, modeloDe, S } from "../../core";
+import { type Build, ganchos, modeloDe, S } from "../../core";
 import { bloqueios } from "../../race";
 import { regraDe, type ObjetivoMissao } from "../../rules";
 import { buildOf, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
@@ -137,6 +137,15 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
 const tempo = ({ et, local = "pista", dist }: De<"tempo">): Entrada | null =>
   faltaNoCarro(S.cur).length ? null : passoDoTempo(et, { local, regras: "livre", dist });
 
+/** The race of the week: a fee for the cheapest, and today the car that it is for. */
+function convite(): Entrada | null {
+  const A = ganchos.gerarAgenda?.();
+  if (!A) return null;
+  if (A.aberta) return inscricao(A.inscricao);
+  const { escolha: e } = A;
+  return e && !e.feita && S.dia >= e.dia ? (foraDaRegra(e) ?? passoDoPerigo()) : null;
+}
+
 function saida(o: ObjetivoMissao): Entrada | null {
   switch (o.tipo) {
     case "carro":
@@ -163,6 +172,8 @@ function saida(o: ObjetivoMissao): Entrada | null {
       return perdeuNaFase(o.fase, o.txt, o.vit);
     case "chefe":
       return perdeuNaFase(o.fase, o.txt, 0, ["chefe"]);
+    case "convite":
+      return convite();
     default:
       return null;
   }

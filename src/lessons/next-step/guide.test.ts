@@ -1,6 +1,6 @@
 import { dialogo, fechaDialogo, montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, expect, it, vi } from "vitest";
-import { circFase, FASES } from "../../career";
+import { circFase, FASES, gerarAgenda } from "../../career";
 import { S } from "../../core";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { safeTune } from "../../sim";
@@ -76,4 +76,30 @@ it("an injection kit for a turbo engine is bought with the injectors that feed i
   irAoPasso(proximoPasso());
   expect(janela).toBe("internet");
   expect(janelaArgs["pecas"]).toEqual(["ecu:m1", "alim:inj", "bicos:b60"]);
+});
+
+it("invitation points: the agenda as long as it has something to do today, else a race or a night's sleep", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { ato: 7, mis: {}, money: 20_000, nivel: 7 });
+  ativarMissao("a7_pontos", true);
+  poeModo("hub");
+  poeLocal("garagem");
+  const abre = (): string | null => {
+    poeJanela(null);
+    irAoPasso(proximoPasso());
+    return janela;
+  };
+  expect(abre()).toBe("agenda");
+  const A = gerarAgenda();
+  const [oferta] = A.ofertas;
+  A.escolha = { ...oferta, regras: "livre", dist: 201, dia: S.dia + 1, feita: false, venceu: null };
+  expect(proximoPasso().txt).toContain(`${oferta.nome} no dia ${S.dia + 1}.`);
+  expect(abre()).not.toBe("agenda");
+  A.escolha.dia = S.dia;
+  expect(abre()).toBe("agenda");
+  A.escolha.feita = true;
+  expect(proximoPasso().txt).toContain("Nova agenda no dia 8.");
+  expect(abre()).not.toBe("agenda");
+  Object.assign(A, { escolha: null, recusou: true });
+  expect(abre()).not.toBe("agenda");
 });

@@ -108,17 +108,24 @@ function passada({ dist, txt, rt }: { dist?: number; txt?: string; rt?: number }
 
 const naBancada = (): Entrada => ({ local: "oficina", obj: S.cliente ? "tela" : "tedim" });
 
+/** Until the week's race, or the next week: the circuit, or sleep once that is won. */
+function enquantoEspera(quando: string): Entrada {
+  const F = faseAtual();
+  if (F.tipo || (vitoriasFase(F.id) === CIRC_SLOTS && chefeVencido(F)))
+    return { txt: frase("{0} Até lá, durma na garagem.", quando), ...irDormir() };
+  const txt = frase("{0} Até lá, corra no Circuito.", quando);
+  return { txt, ...noCircuito(F.id), ...perdeuNoCircuito(F, txt) };
+}
+
 function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
   const A = ganchos.gerarAgenda?.();
   if (!A) return {};
-  const e = A.escolha;
-  const prova =
-    !e || e.feita
-      ? "Escolha a prova da semana na Agenda."
-      : S.dia >= e.dia
-        ? `Hoje tem ${e.nome}.`
-        : `${e.nome} no dia ${e.dia}.`;
-  return { txt: `Pontos de convite: ${Math.min(A.convite, pts)} de ${pts}. ${prova}`, ...abre("agenda") };
+  const { escolha: e, aberta, fim } = A;
+  const pontos = (prova: string): string => `Pontos de convite: ${Math.min(A.convite, pts)} de ${pts}. ${prova}`;
+  if (aberta) return { txt: pontos("Escolha a prova da semana na Agenda."), ...abre("agenda") };
+  if (!e || e.feita) return enquantoEspera(pontos(`Nova agenda no dia ${fim + 1}.`));
+  if (S.dia < e.dia) return enquantoEspera(pontos(`${e.nome} no dia ${e.dia}.`));
+  return { txt: pontos(`Hoje tem ${e.nome}.`), ...abre("agenda") };
 }
 
 /** What an objective changes in its step: its place and object, and often its words. */

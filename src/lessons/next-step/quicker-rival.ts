@@ -154,7 +154,7 @@ export const antesDoRival = (
 /** Nobody sets out for a race, `txt`, before it is known what the car lacks for it. */
 export const comContas = (passo: Entrada | null | undefined, txt: string | undefined): Entrada | null =>
   passo === undefined && txt
-    ? { txt: frase("{0}. {1}", txt, "Seu Zé ainda faz as contas do seu carro.") }
+    ? { txt: frase(txt.endsWith(".") ? "{0} {1}" : "{0}. {1}", txt, "Seu Zé ainda faz as contas do seu carro.") }
     : (passo ?? null);
 
 /** Of a larger field only whoever is no match for its best driver hears before somebody of it has won. */
