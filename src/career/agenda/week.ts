@@ -3,7 +3,15 @@ import { escadaEmPartes, escadaPronta } from "../../events";
 import { salvar } from "../../save";
 import { toast } from "../../shell";
 import { tempoDoCarroEmPartes, tempoSabido } from "../circuit/win-chance";
-import { type Agenda, agendaLiberada, agendaSave, anotaSemana, type Escolha, fimSemana, semanaDe } from "./agenda-record";
+import {
+  type Agenda,
+  agendaLiberada,
+  agendaSave,
+  anotaSemana,
+  type Escolha,
+  fimSemana,
+  semanaDe,
+} from "./agenda-record";
 import { sortearOfertas } from "./offers";
 
 const FALTA = 2;
