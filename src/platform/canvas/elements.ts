@@ -49,6 +49,12 @@ export function el<T extends keyof HTMLElementTagNameMap>(
   return e;
 }
 
+/**
+ * Gives the keyboard to an element that nobody chose. Firefox would ring only what one came to by Tab; whoever plays by mouse
+ * or finger sees no ring anyway.
+ */
+export const foca = (e: HTMLElement | null | undefined): void => e?.focus({ preventScroll: true, focusVisible: true });
+
 /** Replaces the whole content of an element. */
 export function fill<E extends Element>(e: E, ...filhos: Filho[]): E {
   e.textContent = "";

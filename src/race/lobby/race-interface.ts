@@ -1,4 +1,4 @@
-import { $, el } from "../../platform";
+import { $, el, foca } from "../../platform";
 import type { Race } from "../../core";
 import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { alinharStage } from "../run/burnout";
@@ -18,7 +18,7 @@ import { controlesToque } from "../controls/touch-controls";
 
 /** Enter goes on from the main button of a card. */
 function focaNoPrincipal(ficha: HTMLElement): void {
-  if (!modalAberto()) $("footer .pri", ficha)?.focus({ preventScroll: true });
+  if (!modalAberto()) foca($("footer .pri", ficha));
 }
 
 /** The card before the race, with the open pit box beside it: both slide in once. */

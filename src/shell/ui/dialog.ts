@@ -1,4 +1,4 @@
-import { $, el, fill } from "../../platform/canvas/elements";
+import { $, el, fill, foca } from "../../platform/canvas/elements";
 import { guardaFoco } from "./kept-focus";
 import { ignoraToques } from "./press-guard";
 
@@ -30,7 +30,7 @@ function mostra(aberto: boolean): void {
 /** Hides the dialog and gives back its on-dismiss callback, which is forgotten. */
 function esconde(): (() => void) | null {
   mostra(false);
-  if (deQuem?.isConnected) deQuem.focus({ preventScroll: true });
+  if (deQuem?.isConnected) foca(deQuem);
   else devolveFoco?.();
   deQuem = devolveFoco = null;
   const fn = aoDispensar;
@@ -51,7 +51,7 @@ type Dialogo = [
 /** The one dialog of the page. A second call while it is open replaces it. */
 export function modal(...dialogo: Dialogo): void {
   const fila = abre(...dialogo);
-  setTimeout(() => ($(".pri", fila) ?? $("button", fila))?.focus());
+  setTimeout(() => foca($(".pri", fila) ?? $("button", fila)));
 }
 
 /** One that nobody asked for. The keyboard goes to its box: the next key was meant for something else. */

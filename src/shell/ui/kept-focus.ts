@@ -1,3 +1,4 @@
+import { foca } from "../../platform/canvas/elements";
 import { emSossego } from "./press-guard";
 
 const FOCAVEIS = "button, input, select, textarea, a[href], [tabindex]";
@@ -15,7 +16,7 @@ function esperaNaLinhaDe(e: HTMLElement | undefined): void {
   for (let linha = e?.parentElement; linha; linha = linha.parentElement) {
     linha.tabIndex = -1;
     linha.setAttribute(ESPERA, "");
-    linha.focus({ preventScroll: true });
+    foca(linha);
     if (document.activeElement === linha) return;
     linha.removeAttribute("tabindex");
     linha.removeAttribute(ESPERA);
@@ -48,12 +49,12 @@ export function guardaFoco(area: Element): () => void {
     const novo = (trocouDeNome ? undefined : iguais[xaras.indexOf(dono)]) ?? depois[lugar] ?? depois.at(-1);
     const foraDeUso = novo?.matches(":disabled");
     if (esperava || (emSossego() && (foraDeUso || (faltaUm && !trocouDeNome)))) esperaNaLinhaDe(novo);
-    else if (!foraDeUso) novo?.focus({ preventScroll: true });
+    else if (!foraDeUso) foca(novo);
     else {
       // A control that is out of use now leaves the keyboard to its neighbour.
       const vivos = depois.filter((e) => e === novo || !e.matches(":disabled"));
       const i = vivos.indexOf(novo);
-      (vivos[i + 1] ?? vivos[i - 1])?.focus({ preventScroll: true });
+      foca(vivos[i + 1] ?? vivos[i - 1]);
     }
   };
 }
