@@ -14,6 +14,7 @@ const FORMAS = new Set(
 const FORMAS_FIXAS = new Set("10 2,8 2,4,4 8 4,4 3,3,3 2,2,2,2,2".split(" "));
 const FALA_DE_FONE =
   /\b(?:zap|zapzap|whats|whatsapp|wpp|wats|fone|telefone|cel|celular|tel|liga|ligar|contato|num|numero|chama|chamar|telegram|sms|phone|call|llama|llamame|pix)\b/;
+/** Beside these words stands a sum, however long. */
 const CONTADO =
   /r\$|\b(?:reais|custa|custou|gastei|juntei|tenho|tem|vale|paguei|ganhei|fiz|mil|premio|dinheiro|grana|moedas|pontos|fama|coins|cash|points|plata|monedas|puntos)\b/;
 
@@ -23,11 +24,12 @@ const contagem = (grupos: readonly string[]): boolean =>
   grupos.every((g, i) => !i || Math.abs(Number(g) - Number(grupos[i - 1])) === 1);
 
 /** Brazilian numbers may come without area code: any does to ask whether the rest is one. */
-const existe = (digitos: string): boolean =>
-  [digitos, digitos.length < 10 ? "11" + digitos : ""].some(
-    (d) => d.length > 9 && d.length < 14 && !!parsePhoneNumberFromString(d.length > 11 ? "+" + d : d, "BR")?.isValid(),
-  );
+function existe(digitos: string): boolean {
+  const d = digitos.length < 10 ? "11" + digitos : digitos;
+  return d.length > 9 && d.length < 14 && !!parsePhoneNumberFromString(d.length > 11 ? "+" + d : d, "BR")?.isValid();
+}
 
+/** Whether it exists is not enough: every tenth row of eleven digits does. They must also be grouped like one. */
 function ehTelefone(numero: string, comFone: boolean, contado: boolean): boolean {
   if (numero.startsWith("+")) return !!parsePhoneNumberFromString(numero)?.isValid();
   if (/^(?:\(\d{3}\) ?\d{3}[ -]|\d{3}[ -]\d{3}-)\d{4}$/.test(numero)) return true;
@@ -97,6 +99,7 @@ const CONTATOS: readonly RegExp[] = [
   /[a-z0-9._+-]+ ?@ ?[a-z0-9-]+ ?\. ?[a-z]{2,}/,
   /(?<![a-z0-9])[a-z0-9._]{2,}@[a-z]{3,}/,
   /(?:^|[^a-z0-9])@[a-z_][a-z0-9_.]{2,}/,
+  /[a-z0-9._]{2,} ?[[({]?\bat\b[\])}]? ?(?:gmail|hotmail|outlook|yahoo|icloud) ?[[({]?(?:dot|\.)/,
   // Cattle is weighed in arrobas.
   /(?<!\b(?:\d+|a|da|na|por|cada) )\barroba(?:[\])}] ?| )[a-z_][a-z0-9_.]{2,}/,
   /\b[a-z0-9_.]{2,}#\d{4}\b/,

@@ -12,9 +12,9 @@ const CASAS =
 
 /** What is promised to those who follow a link. */
 const ISCA =
-  /diamant|moeda|dinheir|gema|skin|grati|free|hack|(?<!pro)mod(s|app|menu)?$|cheat|coin|robux|codigo|premio|bonus|apk/;
+  /diamante|moeda|dinheir|gema|skin|grati|free|hack|(?<!pro)mod(s|app|menu)?$|cheat|coins|robux|codigo|premio|bonus|apk/;
 /** Of which one may simply speak: "ganhei o premio.com essa sao duas". */
-const SO_PALAVRA = /^(?:diamante|moeda|dinheiro|gema|skin|gratis|codigo|premio|bonus)s?$/;
+const SO_PALAVRA = /^(?:mod|diamante|moeda|dinheiro|gema|skin|gratis|codigo|premio|bonus)s?$/;
 /** How a sentence ends before somebody forgets the blank: mostly with a verb. */
 const FIM_DE_FRASE =
   /(?:ei|ou|iu|eu|ndo|[aei]d[oa]s?|[aei]mos|[aei]ram|ste|ing|mente|mento|dor|[cs]ao|dade)$|^[a-z0-9]{1,3}$/;
@@ -23,7 +23,7 @@ const CONVITE =
   /^\s+(?:peg[ae]|entr[ae]|entrem|acess\w+|baix[ae]|baixem|clic\w+|confere|resgat\w+|ganh[ae]|gratis|free|get|click|download|entren?|descarga)\b/;
 /** "Com" has a noun behind it: no sign, no verb, no laughter. */
 const SEM_NOME =
-  /^\s*(?:$|[^\w\s+"'(≈~]|(?:e|eh|is|tem|has|ta|la|ai|q|que|pra|para|ou|mas|agora|hj|hoje|kk+|rs+|and|for|to)(?![\w-]))/;
+  /^\s*(?:$|[^\w\s+"'(≈~]|(?:e|eh|is|tem|has|ta|la|ai|pra|para|ou|mas|agora|hj|hoje|kk+|rs+|and|for|to)(?![\w-]))/;
 
 const endereco = new RegExp(
   `(\\b(?:visit[ae]|acess[ae]|acessem|entr[ae] em|baix[ae] em) )?([a-z0-9-]+(?:\\.[a-z0-9-]+)*)\\.(?:(${CERTAS})|(${PALAVRAS})|(?:${CURTAS}))(?![a-z0-9])(.{0,14})`,
@@ -63,13 +63,15 @@ const falado = ([, nome, fim, depois]: RegExpMatchArray): boolean =>
   !ANTES_DO_PONTO.test(nome) &&
   (fim !== "com" || /^ (?:ponto|dot|punto)\b/.test(depois) || CONVITE.test(depois) || SEM_NOME.test(depois));
 
+/** Beginnings and ends that only addresses have, whatever name stands between them. */
+const SO_DE_ENDERECO =
+  /:\/\/|\bhxxp|\bhttps?\b|\bwww[ .]|\bcom ?(?:\.|ponto) ?br\b|\bdiscord\W{0,3}gg ?\/|(?:\d{1,3}\.){3}\d{1,3}[:/]\d/;
+
 /** Addresses of other places, in a text that was cleaned. */
 export function temLink(limpo: string): boolean {
   const s = semDisfarce(limpo);
   return (
-    /:\/\/|\bhxxp|\bhttps?\b|\bwww[ .]|\bcom ?(?:\.|ponto) ?br\b|\bdiscord\W{0,3}gg ?\/|(?:\d{1,3}\.){3}\d{1,3}[:/]\d/.test(
-      s,
-    ) ||
+    SO_DE_ENDERECO.test(s) ||
     CASAS.test(s) ||
     [...s.matchAll(endereco)].some(ehEndereco) ||
     [...limpo.matchAll(FALADO)].some(falado)

@@ -91,7 +91,7 @@ export const DUVIDOSAS: readonly (readonly [palavra: RegExp, vizinhas: RegExp])[
   // Ponta Porã, Cunha Porã and Caraí are towns.
   [/^pora$/, /^(ponta|cunha)$/],
   [/^carai$/, /^(de|em|mg)$/],
-  [/^mongol$/, /^(rally|imperio|guerreiro|derby|povo|deserto|khan|churrasco|cavalo|racing)$/],
+  [/^mongol$/, /^(rally|imperio|guerreiro|derby|povo|deserto|khan|churrasco|cavalo|racing|jipe|4x4)$/],
   // Whatever is cheap and breaks is called so.
   [
     /^vagabund[oa]s?$/,

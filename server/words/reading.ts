@@ -1,5 +1,5 @@
 /** Nobody says more than that in one message: some letters become eighteen when they are read. */
-const LIDO_MAX = 400;
+export const LIDO_MAX = 400;
 
 /** Letters of other alphabets that look like ours. */
 const PARECIDAS: Readonly<Record<string, string>> = Object.fromEntries(
@@ -34,7 +34,6 @@ function daFileira(letra: string): string {
 /** A text as somebody reads it who looks at the letters alone: small ones, without accents, hidden marks or other alphabets. */
 export const limpa = (texto: string): string =>
   texto
-    .slice(0, LIDO_MAX)
     .replace(BANDEIRA, " ")
     .normalize("NFKD")
     // Spanish knows "cono" and "coño", "ano" and "año".
