@@ -337,6 +337,10 @@ export class Dicionario {
   /** "· One more piece" of a line, or "⚠ A warning". */
   private semSinal(texto: string): string | null {
     const [, sinal, resto] = SINAL.exec(texto) ?? [];
+    // "🏆 Conquista: {0}" holds its sign already.
+    const comSinal = !!sinal && this.porInicio.get(texto.slice(0, 3))?.some(({ fixos }) => fixos[0].startsWith(sinal));
+    const inteiro = comSinal ? this.porMolde(texto, 0) : null;
+    if (inteiro) return inteiro;
     const t = resto ? this.traduz(resto) : null;
     return t && sinal + t;
   }

@@ -87,6 +87,7 @@ test.each<[string, Tabela, [string, string][]]>([
       "Falta {0} ({1}).": "Missing: {0} ({1}).",
       "Biela (6 cil.)": "Rod (6 cyl.)",
       "Gire no cofre": "Turn it",
+      "🏆 Ganhou: {0} (+{1})": "🏆 Won: {0} (+{1})",
       Serviço: "Service",
     },
     [
@@ -98,6 +99,7 @@ test.each<[string, Tabela, [string, string][]]>([
       ["Serviço: marrento", "Job: cocky"],
       ["· Serviço: Ana", "· Job: Ana"],
       ["⚠ Serviço: Ana", "⚠ Job: Ana"],
+      ["🏆 Ganhou: Marrento (+5)", "🏆 Won: Cocky (+5)"],
       ["Troca, sem tirar o pé. Pede módulo.", "Shifts, flat out. Wants an ECU."],
       ["Falta Biela (6 cil.) (R$ 90).", "Missing: Rod (6 cyl.) (R$ 90)."],
       ["Gire no cofre.", "Turn it."],

@@ -68,6 +68,8 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "o motor detona {0}",
     "{0}, mola {1} bar",
     "desligado",
+    // The ECU's page of a gear.
+    "Marcha {0}ª",
   ],
   events: ["Super Final", "1ª etapa", "2ª etapa", "3ª etapa", "4ª etapa"],
   lessons: [
