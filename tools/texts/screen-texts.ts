@@ -129,7 +129,7 @@ const semEspacos = (texto: string): string => texto.replace(/\s+/g, " ").trim();
 
 /** The finished texts of a screen as they stand there, and behind them what is drawn or waits under a finger. */
 async function leTela(page: Page): Promise<string[]> {
-  const escrito = await page.evaluate(() => document.body.innerText);
+  const escrito = await page.locator("body").innerText();
   const linhas = escrito.split("\n").map(semEspacos).filter(Boolean);
   const tudo = semEspacos(escrito);
   const outros = (await ditos(page)).map(semEspacos).filter((texto) => !/[{}]/.test(texto) && !tudo.includes(texto));
