@@ -47,7 +47,7 @@ export const MISSOES_5: Missao[] = [
     id: "a4_copaturbo",
     ato: 4,
     titulo: "Letra pequena",
-    desc: "Três baterias de carro soprado no Autódromo. A inscrição, de R$ 1.500, é na Secretaria.",
+    desc: "Três baterias no Autódromo, só para carro com turbo, sem compressor. A inscrição, de R$ 1.500, é na Secretaria.",
     obj: [{ tipo: "camp", camp: "copa_turbo", txt: "Vença a Copa Turbo" }],
     inicio: "copaturbo_inicio",
     fim: "copaturbo_fim",

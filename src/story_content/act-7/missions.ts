@@ -47,7 +47,7 @@ export const MISSOES_7: Missao[] = [
     id: "a7_rolando",
     ato: 7,
     titulo: "Três buzinas",
-    desc: "Lázaro propõe uma corrida sem árvore, como no tempo em que a avenida não tinha poste.",
+    desc: "Lázaro propõe uma corrida sem lâmpada, como no tempo em que a avenida não tinha poste.",
     obj: [{ tipo: "evento", ev: "q7_lazaro", txt: "Vença o Lázaro na largada rolando" }],
     inicio: "q7_lz_inicio",
     adiar: true,

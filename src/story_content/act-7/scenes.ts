@@ -43,7 +43,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Nos 201 você larga bem e acabou. Aqui, nos 201, ainda falta metade da conversa." },
+    { q: "bia", t: "Nos 201, largou bem, acabou. Nos 402, ali ainda falta metade da conversa." },
     { q: "bia", t: "Se o giro bater no corte antes da faixa, alonga a relação final." },
   ],
   q7_bia_vitoria: [
@@ -167,7 +167,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Hoje é sem árvore. Os dois andando, lado a lado, em segunda." },
+    { q: "lazaro", t: "Hoje é sem lâmpada. Os dois andando, lado a lado, em segunda." },
     { q: "lazaro", t: "São três buzinas. Acelera na terceira. Antes dela, perdeu." },
     { q: "lazaro", t: "Era assim quando a avenida não tinha poste. A gente corria de ouvido." },
   ],

@@ -73,7 +73,7 @@ export const CAMPEONATOS_0A4: Record<string, CampeonatoHistoria> = {
   },
   copa_turbo: {
     titulo: "Copa Turbo",
-    desc: "Três baterias, e só entra carro soprado. Marcão e Kelly voltam mais fortes, e a última é a Bia.",
+    desc: "Três baterias, só para carro com turbo. Marcão e Kelly voltam mais fortes, e a última é a Bia.",
     local: "pista",
     regras: "turbo",
     inscricao: 1500,

@@ -97,11 +97,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
-    {
-      q: "narr",
-      t: "A vassoura ficou com ele.",
-    },
-    { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
+    { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam. A vassoura ficou com o Lázaro." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -107,7 +107,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei dirigindo. O motorista do caminhão é testemunha." },
-    { q: "seu_ze", t: "Olha os 60 pés no papel da passada. Se ali demorou, é pneu ou é pé. Motor, não." },
+    { q: "seu_ze", t: "Olha os 60 pés no papel: os primeiros 18 metros. Demorou ali, é pneu ou é pé. Motor, não." },
   ],
   vd_enc_antes: [
     { cena: "dyno", palco: ["valdir", "tedim"] },

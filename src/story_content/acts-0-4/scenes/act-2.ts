@@ -64,7 +64,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Não piscou. Toma o truque: decora a última amarela, que o verde vem atrás." },
+    { q: "kelly", t: "Não piscou. Toma o truque: da última amarela ao verde é meio segundo. Decora." },
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",

@@ -5,11 +5,9 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
-    { q: "narr", t: "O Tuca tem celular. Só que aí o carteiro não sobe pra almoçar." },
-    { q: "narr", t: '"A 6 graus o motor rende mais ou bate pino. Sobe pra ver qual dos dois. Tuca."' },
+    { q: "narr", t: '"Faz 6 graus, e ninguém de fora ganhou aqui. Traz um agasalho que tu possa perder. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
-    { q: "bene", t: "Uma vez levei uma geladeira pra lá. Perguntaram pra quê." },
-    { q: "bia", t: "Ar frio é ar apertado: entra 5% a mais, e falta combustível. Aí o motor bate pino." },
+    { q: "bia", t: "A altura tira ar, e o frio devolve com troco: 5%. Sem mais combustível, o motor bate pino." },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto. Já vesti meia em dois termômetros.",
@@ -22,7 +20,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "voce", t: "Zé, eu tô te vendo." },
     { q: "seu_ze", t: "Módulo bom e turbina de 88 milímetros pra cima, viu? Serra pede panela grande." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}. Você chegou aqui sem nenhuma." },
     { q: "seu_ze", t: "Essa eu quero de volta." },
@@ -30,20 +27,20 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
     { q: "bene", t: "Carro amarrado, {patrão|patroa}. No frio a corda encolhe, então levei um número maior." },
-    { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina. O Bené dirige pedindo licença." },
+    { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina." },
   ],
 
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
     { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim. Mas me deram arroz, e arroz eu não esqueço." },
-    { q: "tuca", t: "O Vorara mandou o rolo de viagem. Veio café de presente. O açúcar veio com a chave Pix." },
-    { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre. Decora, que a minha caneta congelou." },
+    { q: "tuca", t: "O Vorara mandou o rolo de viagem, e um pacote de café." },
+    { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "{cv} cavalos. Caiu o gelo do telhado. O pai saiu de pijama, achou que era trovão." },
-    { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim. Fiquei com o dedo no ar." },
+    { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim." },
     { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}. Hoje tu senta perto do fogão." },
   ],
 
@@ -59,12 +56,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
     { q: "tuca", t: "Leva o cachecol do pinheirinho, {apelido}. A tia já começou outro." },
-    { q: "tuca", t: "Sábado é o desafio da serra, três baterias. A mãe já pôs mais quatro pratos." },
+    { q: "tuca", t: "Sábado é o desafio da serra, três baterias. Até lá tu fica aqui em casa." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Força demais pra pneu com sono. A blusa fica no varal, e tu volta pra buscar." },
-    { q: "bia", t: "A frente sobe? No módulo, tira pressão da primeira e da segunda. Não sobe? Põe." },
+    { q: "bia", t: "A frente sobe? No módulo, tira pressão da primeira e da segunda. Não sobe? Põe mais." },
   ],
 
   h15_serra_inicio: [
@@ -78,12 +75,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "São três baterias. Quem perde uma sai da pista e entra na sopa. Não é castigo." },
-    { q: "narr", t: "O sol chega à arquibancada e se enfia embaixo do cobertor. Na pista, nem passa." },
+    { q: "narr", t: "O sol já chegou à arquibancada. Na pista, ainda não." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Dário Neblina, num {car:fernao_sedan} cinza com um farol só, o de neblina." },
-    { q: "narr", t: '"Com neblina eu não enxergo a pista", ele diz. "Ela me avisa quando acaba."' },
+    { q: "narr", t: "Os outros ele tirou. Já decorou cada ondulação da pista." },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -101,7 +98,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "nara", t: "No inverno a minha pousada sou eu e o eco. E o eco não paga diária!" },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro. A Bia pede os bicos primeiro." },
+    { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro." },
     { q: "bene", t: "Daqui pro mar, {patrão|patroa}: dois almoços, duas jantas e um milho com o pé na areia." },
   ],
   h15_serra_derrota: [

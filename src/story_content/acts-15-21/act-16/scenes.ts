@@ -8,20 +8,20 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Dois dias de estrada. Foi nesta descida que o piano me ultrapassou. Pela esquerda." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo. Entra!" },
-    { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, vira estacionamento." },
-    { q: "nara", t: "Acima de 240 por hora é gaiola B e paraquedas duplo! O mar aqui come lata!" },
+    { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, segunda eu entrego a casa." },
+    { q: "nara", t: "Acima de 240 por hora, a pista daqui pede gaiola B e paraquedas duplo!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bia", t: "Gaiola B e paraquedas duplo: pode passar de 240. O segundo pano é pra eu dormir." },
-    { q: "bene", t: "Quem dobrou os panos fui eu. Treinei nos lençóis da Nara. São todos de elástico." },
+    { q: "bia", t: "Gaiola B e paraquedas duplo: pode passar de 240." },
+    { q: "bene", t: "Quem dobrou os paraquedas fui eu. Treinei nos lençóis da Nara." },
     { q: "narr", t: "23h14. O rádio da Bia chama. Ela olha para ele até ele desistir." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Primeiro me mostra 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
-    { q: "nara", t: "O ar daqui já vem bebido! O acerto de casa fica rico, tira combustível!" },
+    { q: "nara", t: "O ar daqui é úmido! O acerto de casa fica rico, tira combustível!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
@@ -54,7 +54,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Três baterias de 402! É que nem onda: perdeu uma, espera a próxima!" },
-    { q: "nara", t: "Olha a arquibancada, {apelido}! É tudo hóspede! Acena pro quarto 7!" },
+    { q: "nara", t: "Olha a arquibancada, {apelido}! É tudo hóspede!" },
     { q: "narr", t: "92% de umidade e vento de frente. No prego da pousada sobra uma chave." },
   ],
   h16_porto_r1: [
@@ -77,12 +77,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Serra e mar num mês só! Doze chaves fora do prego, {apelido}! Toma a última!" },
     { q: "voce", t: "Dorme você." },
     { q: "nara", t: "..." },
-    { q: "nara", t: "A gente se vê na Capital. Lá não tem maré. Como é que eles sabem a hora de acordar?" },
-    { q: "narr", t: 'A Iara do Cais procura a Marina e entrega a palavra que devia desde terça: "Almoço".' },
+    { q: "nara", t: "Hoje eu fecho a recepção mais cedo. A gente se vê na Capital." },
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "Na volta tem parada, {patrão|patroa}. Fica a um pastel daqui. É onde eles fazem o pastel." },
-    { q: "narr", t: 'O Caíque mandou um peixe. O Tio Beto posta uma foto com ele: "Lutou meia hora".' },
-    { q: "narr", t: "Ninguém comenta que o peixe está congelado." },
+    { q: "bene", t: "Na volta tem parada, {patrão|patroa}. Fica a um pastel daqui." },
+    { q: "narr", t: 'O Caíque mandou um peixe. O Tio Beto posta a foto: "Lutou meia hora". O peixe está congelado.' },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },

@@ -12,13 +12,13 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "{car:imperial_cupe} vermelho, uma turbina pra cada três cilindros. Essa é a Ana, essa é a Clara.",
     },
-    { q: "marcao", t: "Acordou uma, acorda a outra, e o torque chega junto." },
+    { q: "marcao", t: "Duas pequenas enchem antes de uma grande. Lá em casa é igual, às seis da manhã." },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu. Aí os dois conversam, e a gente escuta." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
-    { q: "bia", t: "No Brasileiro é uma turbina por carro. Guarda a antiga, que eu já etiquetei." },
+    { q: "bia", t: "No Brasileiro é uma turbina por carro. Guarda a antiga." },
     { q: "narr", t: "23h14 de novo. Desta vez ela tira a pilha do rádio. Guarda a pilha no bolso." },
   ],
 
@@ -30,7 +30,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, você sabe. Falta a prova oral, que é na pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, você sabe. Falta a pista." },
     { q: "tedim", t: "Que silêncio bonito, {fofo|fofa}! Deu até pra ouvir o Marcão aprendendo!" },
   ],
 
@@ -43,11 +43,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },
-    { q: "marcao", t: "Ganha uma etapa do Brasileiro, e eu paro de passar aí pra ver ela." },
+    { q: "marcao", t: "Só que placa minha não mora em qualquer garagem. Ganha uma etapa do Brasileiro, ou eu busco." },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Foi o torque, {apelido}. Larga no 2-step, que o seu também já sai cheio." },
+    { q: "marcao", t: "Foi o torque, {apelido}. Segura o giro no 2-step, e o seu também sai cheio." },
     { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
   ],
 
@@ -56,8 +56,8 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Força Livre: motor, compressor e nitro são livres. Turbina, não: 1,000 por carro." },
     { q: "ivone", t: "Acima de 240 por hora, paraquedas duplo. O seu traz 3,000 gramas de areia. Anotei." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado. Um fez amizade." },
-    { q: "marcao", t: "Ganha uma etapa na Força Livre e a placa é sua. Senão eu busco. Trouxe a escada." },
+    { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado." },
+    { q: "marcao", t: "Ganha uma etapa na Força Livre e a placa fica com você. Senão eu busco. Trouxe a escada." },
     { q: "bia", t: "Pódio a gente já tem. Agora é o degrau de cima, que fica a 31 centímetros." },
   ],
   h17_flt_fim: [

@@ -166,7 +166,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei o melhor que existe, outra vez. A loja já me manda cartão de Natal." },
+    { q: "valdir", t: "Comprei o melhor que existe, outra vez. Agora perguntei para que serve. O vendedor não sabia." },
     { q: "voce", t: "Acerto contra peça. Vamos ver." },
   ],
   h21_valdir_vitoria: [

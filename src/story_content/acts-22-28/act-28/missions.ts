@@ -42,7 +42,7 @@ export const MISSOES_28: Missao[] = [
     id: "a28_circuito",
     ato: 28,
     titulo: "Reclamar do chão",
-    desc: "No Circuito sobrou uma fase, a Super Final Brasil. Atrás da folha não tem mais nada.",
+    desc: "No Circuito sobrou só uma fase, a Super Final Brasil.",
     obj: [{ tipo: "circuito", fase: "f12", vit: 3, txt: "Vença 3 corridas da fase Super Final Brasil, no Circuito" }],
     inicio: "h28_circ_inicio",
     fim: "h28_circ_fim",

@@ -114,7 +114,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "O balde pagou a brita, {apelido}. Falta o trator: R$ 150.000, e ele não aceita bolo." },
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei uma vez. Depois eu conto." },
+    { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei. Aquela também não aceitava bolo." },
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },

@@ -42,7 +42,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rolando_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "O {car:bravio} de Lázaro está ligado no meio da avenida. Ele segura a porta e não entra." },
-    { q: "lazaro", t: "A segunda foi rolando. Os dois a sessenta, sem árvore, sem juiz." },
+    { q: "lazaro", t: "A segunda foi rolando. Os dois a sessenta, sem lâmpada, sem juiz." },
     { q: "lazaro", t: "Traz o capacete. Nesta, ninguém corre sem." },
   ],
   h30_rolando_antes: [

@@ -15,7 +15,7 @@ export const MISSOES_33: Missao[] = [
     id: "a33_rafa",
     ato: 33,
     titulo: "Racha de amigo",
-    desc: "O Rafa tem duas horas antes do forno. Largada rolando, com a Galera do racha, no Posto Brasil.",
+    desc: "O Rafa quer correr mais uma. Largada rolando, com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "e33_rafa", txt: "Vencer o Rafa no racha rolando" }],
     inicio: "h33_rafa_inicio",
     rec: { famaRua: 15, flags: ["h33_coroa"] },

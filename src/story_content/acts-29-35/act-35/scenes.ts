@@ -31,7 +31,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
-    { q: "bras", t: "Quem vencer leva a sede do ano que vem. A Capital já pintou as vagas." },
     { q: "bras", t: "Do lado de cá, doze pessoas e um caminhão. Tudo conferido." },
     { q: "bras", t: "Do lado de lá, um bolo. Não tenho plano contra bolo." },
   ],
@@ -81,7 +80,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A padaria, o posto, o semáforo. Em 94 isso tudo era um risco." },
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
-    { q: "tio_beto", t: "E vai devagar, que agora eu conto." },
+    { q: "tio_beto", t: "E vai devagar, que agora eu conto o resto." },
   ],
 
   h35_chave_inicio: [

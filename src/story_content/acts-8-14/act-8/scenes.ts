@@ -97,7 +97,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },
     { q: "seu_ze", t: "O Nico trouxe um banquinho de três pernas. A quarta ele tá procurando." },
     { q: "seu_ze", t: "Pronto. É equipe de estrada." },
-    { q: "narr", t: 'O Nico cria o grupo "Ronquel". A primeira mensagem é do Seu Zé: uma foto do próprio dedo.' },
+    { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
