@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { CARS, CAT } from "../../src/catalogue";
+import { NOMES_GC } from "../../src/events/seasons/casts";
 import { abreNavegador, type Janela, type JogoAberto } from "../browser";
 import { assentada, TELAS, type TelaFotografada } from "../screens";
 import { IDIOMAS_TRADUZIDOS, tabelaDe, type Traduzido } from "./dictionary-files";
@@ -33,7 +34,7 @@ export function achaPortugues(idioma: Traduzido): (texto: string) => boolean {
   const tabela = tabelaDe(idioma);
   const [aqui, la] = [conta(Object.keys(tabela)), conta(Object.values(tabela))];
   // "Luzinha" is what Lu's friends call her.
-  const proprios = [...NOMES, "Luzinha", ...Object.values(CARS).map(({ nome }) => nome)].sort(
+  const proprios = [...NOMES, ...NOMES_GC, "Luzinha", ...Object.values(CARS).map(({ nome }) => nome)].sort(
     (a, b) => b.length - a.length,
   );
   const portuguesa = (palavra: string): boolean => {
