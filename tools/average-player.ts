@@ -1,4 +1,12 @@
-import { chanceVitoria, CIRC_SLOTS, correCircuito, faseAtual, perfilRival, rivalCircuito } from "../src/career";
+import {
+  agendaHoje,
+  chanceVitoria,
+  CIRC_SLOTS,
+  correCircuito,
+  faseAtual,
+  perfilRival,
+  rivalCircuito,
+} from "../src/career";
 import { part, PARTS } from "../src/catalogue";
 import { type Build, S, type Tune } from "../src/core";
 import { ESTAGIOS, estagioDoCarro } from "../src/dyno";
@@ -114,8 +122,9 @@ function compraMelhor(): boolean {
   return true;
 }
 
-/** The race that pays most among those that can be won. */
+/** The race that pays most among those that can be won, unless the week's own waits. */
 function correPorDinheiro(): void {
+  if (agendaHoje()) return;
   const F = faseAtual();
   if (!F.tipo && S.money >= F.insc) {
     const slots = Array.from({ length: CIRC_SLOTS }, (_, k) => k);

@@ -11,6 +11,7 @@ import {
   faseAtual,
   faseDe,
   gerarAgenda,
+  type Oferta,
   rivalCircuito,
 } from "../src/career";
 import { CARS, CAT, part, PARTS } from "../src/catalogue";
@@ -209,12 +210,16 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     encerrarElim();
   }
 
-  /** Enters the competition that counts most for the invitation, and runs it on its day. */
+  /** Points for the invitation by races to win, and the easier rival first. */
+  const vale = ({ pontos, formato, nivel }: Oferta): number =>
+    pontos / (formato === "elim8" ? 3 : 1) + (nivel === "facil" ? 0.5 : 0);
+
+  /** Enters the competition that looks best, and runs it on its day. */
   function naAgenda(): void {
     const { escolha, ofertas } = gerarAgenda();
     if (escolha) correrAgenda();
     else {
-      const [melhor] = ofertas.filter((o) => o.inscricao <= S.money).toSorted((x, y) => y.pontos - x.pontos);
+      const [melhor] = ofertas.filter((o) => o.inscricao <= S.money).toSorted((x, y) => vale(y) - vale(x));
       if (!melhor) throw new Error("the agenda has nothing to enter");
       confirmaEscolha(melhor.id);
     }
@@ -226,7 +231,11 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     const m = missaoPrincipal();
     const abertos = m ? m.obj.filter((_, i) => !S.mis[m.id].obj[i]) : [];
     if (janelaArgs["filtro"] === "servico") {
-      const daHistoria = Object.keys(ENCOMENDAS).find((id) => pp.txt.startsWith(`${ENCOMENDAS[id].cliente} quer`));
+      const pedida = abertos.find(({ tipo }) => tipo === "encomenda");
+      const daHistoria =
+        pedida?.tipo === "encomenda"
+          ? pedida.enc
+          : Object.keys(ENCOMENDAS).find((id) => pp.txt.startsWith(`${ENCOMENDAS[id].cliente} quer`));
       const doDia = gerarQuadro().itens.find((it) => it.tipo === "enc" && !it.feito);
       if (daHistoria) ganchos.aceitarEnc?.(daHistoria, ENCOMENDAS[daHistoria], false);
       else if (doDia) ganchos.aceitarEnc?.(doDia.id, doDia, true);
@@ -261,10 +270,11 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     }
   }
 
-  /** The next rival of the phase that the window shows. */
-  function noCircuito(): void {
+  /** The next rival of the phase that the window shows, or the boss whom the mission names. */
+  function noCircuito({ txt }: PassoDado): void {
     const fase = circSel ?? faseAtual().id;
-    const aberta = circFase(fase).est.indexOf(0);
+    const querChefe = missaoPrincipal()?.obj.some((o) => o.tipo === "chefe" && o.fase === fase && o.txt === txt);
+    const aberta = querChefe ? -1 : circFase(fase).est.indexOf(0);
     const F = faseDe(fase);
     if (!F || F.tipo) throw new Error(`${fase} isn't raced here`);
     const rival = aberta < 0 ? chefeGerado(F) : rivalCircuito(F, aberta);

@@ -8,10 +8,11 @@ import {
   precoCarro,
   precoDaCarcaca,
 } from "../../workshop";
+import { carroDoRival, type Escolha, razaoDaDistancia } from "../../career";
 import { type Build, ganchos, modeloDe, S } from "../../core";
 import { bloqueios } from "../../race";
 import { regraDe, type ObjetivoMissao } from "../../rules";
-import { buildOf, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
+import { buildOf, difAtual, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from "../../events";
 import { ativas, opcoesAposta } from "../../story";
 import { entraNaClasse, passoDaClasse } from "./class-step";
@@ -20,7 +21,7 @@ import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
-import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
+import { antesDoRival, passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 import { passoDaChuva } from "./rain-step";
 import { passoDaRegra } from "./rule-step";
 import type { Entrada } from "./ways";
@@ -137,13 +138,29 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
 const tempo = ({ et, local = "pista", dist }: De<"tempo">): Entrada | null =>
   faltaNoCarro(S.cur).length ? null : passoDoTempo(et, { local, regras: "livre", dist });
 
-/** The race of the week: a fee for the cheapest, and today the car that it is for. */
+/** Ways to race where the quicker car doesn't win by itself. */
+const SO_PILOTO = ["bracket", "indice", "rolando"];
+
+/** What helps against the main rival of the week's race; its parts travel while the player waits. */
+function contraORivalDaSemana(e: Escolha): Entrada | null {
+  const { nome, formato, local, regras, dist, alvo, rival } = e;
+  if (SO_PILOTO.includes(formato)) return null;
+  const mede = function* (): Generator<void, number> {
+    return alvo * difAtual().et * (yield* razaoDaDistancia(carroDoRival(e), local, dist));
+  };
+  return antesDoRival({ local, regras, dist }, { nome: rival.nome, copa: nome, mede }, true) ?? null;
+}
+
+/** The race of the week: the fee of the cheapest, a car with a chance, and on its day one that may enter. */
 function convite(): Entrada | null {
   const A = ganchos.gerarAgenda?.();
   if (!A) return null;
-  if (A.aberta) return inscricao(A.inscricao);
-  const { escolha: e } = A;
-  return e && !e.feita && S.dia >= e.dia ? (foraDaRegra(e) ?? passoDoPerigo()) : null;
+  const { aberta, escolha: e } = A;
+  if (aberta) return inscricao(A.inscricao);
+  if (!e || e.feita) return null;
+  const fora = foraDaRegra(e);
+  if (S.dia < e.dia) return fora ? null : contraORivalDaSemana(e);
+  return fora ?? passoDoPerigo() ?? contraORivalDaSemana(e);
 }
 
 function saida(o: ObjetivoMissao): Entrada | null {

@@ -92,7 +92,9 @@ it("invitation points: the agenda as long as it has something to do today, else 
   expect(abre()).toBe("agenda");
   const A = gerarAgenda();
   const [oferta] = A.ofertas;
-  A.escolha = { ...oferta, regras: "livre", dist: 201, dia: S.dia + 1, feita: false, venceu: null };
+  // No part wins a race against a dial.
+  const marcada = { regras: "livre", formato: "bracket", dist: 201, dia: S.dia + 1 } as const;
+  A.escolha = { ...oferta, ...marcada, feita: false, venceu: null };
   expect(proximoPasso().txt).toContain(`${oferta.nome} no dia ${S.dia + 1}.`);
   expect(abre()).not.toBe("agenda");
   A.escolha.dia = S.dia;
