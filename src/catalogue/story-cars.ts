@@ -9,7 +9,6 @@ export const CARROS_DA_HISTORIA: Readonly<Record<string, { pecas: Partial<Build>
       paint: "prata",
       visual: "serie",
       fibra: "frente",
-      corFibra: "preto",
       roda: "turbina5",
       pneu: "drag_radial",
       alim: "inj",

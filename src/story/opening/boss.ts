@@ -14,7 +14,7 @@ export const SEG_ABERTURA: Partial<Build> = {
 
 export const CARRO_BLACK = "lince";
 const { pecas, final } = CARROS_DA_HISTORIA[CARRO_BLACK];
-export const BUILD_BLACK: Partial<Build> = { ...SEG_ABERTURA, ...pecas };
+export const BUILD_BLACK: Partial<Build> = { ...SEG_ABERTURA, ...pecas, corFibra: "preto" };
 export const AJUSTE_BLACK = { final };
 
 /** His time over 201 m, s: in the first race, and once he has lost one. */
