@@ -39,7 +39,7 @@ import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
 import { bloqueios, race } from "../src/race";
 import { carCtx, mudarDificuldade, passarDia, tuneOf } from "../src/save";
-import { cenaAtual, missaoPrincipal } from "../src/story";
+import { cenaAtual, missaoPrincipal, pagarCompra } from "../src/story";
 import { fila } from "../src/characters";
 import {
   addCarrinho,
@@ -245,6 +245,13 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     const classe = /passa na (\S+) \(/.exec(pp.txt)?.[1];
     if (classe) {
       noNacional(CATS_CBA.find((cat) => REGRAS[cat].nome === classe)!);
+      return;
+    }
+    const compra = abertos.find(({ tipo }) => tipo === "compra");
+    if (m && compra) {
+      pagarCompra(m.id, m.obj.indexOf(compra));
+      assisteCenas();
+      dialogo()?.();
       return;
     }
     const elim = abertos.find(({ tipo }) => tipo === "elim");
