@@ -56,7 +56,12 @@ const pagina = vi.hoisted(() => {
   return { tudo, ouvidos, ouve, el, fill };
 });
 
-vi.mock("../../src/platform/canvas/elements", () => ({ el: pagina.el, fill: pagina.fill, $: () => pagina.tudo }));
+vi.mock("../../src/platform/canvas/elements", () => ({
+  el: pagina.el,
+  fill: pagina.fill,
+  foca() {},
+  $: () => pagina.tudo,
+}));
 vi.mock("../../src/later-scripts", () => ({ async chegamOsScripts() {}, chegaOOnline: () => new Promise(() => {}) }));
 vi.mock("../../src/shell/ui/toasts", () => ({ toast: pagina.ouve }));
 vi.mock("../../src/shell/ui/dialog", async (original) => ({
