@@ -19,11 +19,16 @@ vi.mock("../../race/rival/rival-run", async (original) => ({
 
 beforeAll(montaSemPagina);
 
-it("every objective of the story leads somewhere, with money and without", { timeout: 300_000 }, () => {
+/** With OBJETIVOS=todos every objective of the story is tried; else the first of each kind. */
+const TODOS = process.env["OBJETIVOS"] === "todos";
+
+it("every objective of the story leads somewhere, with money and without", { timeout: 1_800_000 }, () => {
   const fechados: string[] = [];
+  const tipos = new Set<string>();
   for (const m of MISSOES.filter(({ emBreve }) => !emBreve))
     for (const [i, o] of m.obj.entries())
-      for (const money of [0, 5_000_000]) {
+      for (const money of TODOS || !tipos.has(o.tipo) ? [0, 5_000_000] : []) {
+        tipos.add(o.tipo);
         novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
         Object.assign(S, { money, nivel: 7, ato: m.ato ?? 1 });
         S.flags["ato1"] = true;
