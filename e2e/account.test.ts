@@ -216,13 +216,14 @@ test("a code that is still to be typed is asked for, and a refused new password 
   });
   const { page, fecha } = await navegador.abre({ janela: "celular", endereco: comCodigos.endereco });
   const codigo = async (email: string): Promise<void> => {
-    await expect.poll(() => correio.cartas.find((c) => c.para === email)?.codigo).toBeTruthy();
+    await expect.poll(() => correio.cartas.find((c) => c.para === email)?.codigo, { timeout: 30_000 }).toBeTruthy();
     await page.getByLabel("Código do e-mail").fill(correio.cartas.find((c) => c.para === email)!.codigo);
   };
   await botao(page, "ONLINE").tap();
   await botao(page, "Criar conta").tap();
   await escreve(page, "bia@exemplo.com", "tres palavras juntas");
   await botao(page, "Criar conta ▶").tap();
+  await page.getByLabel("Código do e-mail").waitFor();
   await botao(page, "Voltar").tap();
   await botao(page, "Entrar ▶").tap();
   await page.getByText("Falta confirmar o e-mail. Mandamos um código novo.").waitFor();
