@@ -62,7 +62,7 @@ export function botaoAnuncio(txt: string, recompensa: () => void, motivo = "", c
     {
       class: `btn anuncio ${cls}`.trim(),
       type: "button",
-      title: resto === 1 ? "1 anúncio restante hoje" : `${resto} anúncios restantes hoje`,
+      title: resto === 1 ? "1 anúncios restantes hoje" : `${resto} anúncios restantes hoje`,
       disabled: !resto,
       onclick: async () => {
         botao.disabled = true;

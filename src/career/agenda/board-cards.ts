@@ -28,7 +28,7 @@ function recado({ semana, escolha: e, recusou, ofertas }: Agenda): string {
   if (e?.feita) return `Prova da semana feita (${resultadoDe(e)}). ${nova}`;
   if (e) return S.dia >= e.dia ? `Hoje: ${e.nome}.` : `Marcada: ${e.nome}, no dia ${e.dia} (${faltamDias(e.dia)}).`;
   if (recusou) return `Semana sem prova principal. ${nova}`;
-  if (ofertas.length === 1) return "1 prova na agenda desta semana.";
+  if (ofertas.length === 1) return "1 provas na agenda desta semana: escolha uma.";
   if (ofertas.length) return `${ofertas.length} provas na agenda desta semana: escolha uma.`;
   return "Nenhuma prova da agenda serve para os seus carros nesta semana.";
 }

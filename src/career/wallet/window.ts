@@ -1,4 +1,5 @@
 import { abasDaJanela, mostraCaixa, abrir, barraDeAbas, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
+import { comSentido } from "../../i18n";
 import { el, fill } from "../../platform";
 import { ganchos, milhar } from "../../core";
 import { painelVagasPremium } from "../../workshop";
@@ -47,7 +48,8 @@ function saldo(): HTMLElement {
       { title: "Seus diamantes" },
       "💎 ",
       el("b", { class: "num prem-diamantes" }, milhar(diamantes())),
-      diamantes() === 1 ? " diamante" : " diamantes",
+      " ",
+      diamantes() === 1 ? comSentido("diamantes (só um)") : "diamantes",
     ),
     vip,
   );
