@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { MUS_DIR, MUS_FAIXAS, MUS_VINHETAS } from "../src/audio/music/music-state";
 import { abreNavegador, type Navegador } from "../tools/browser";
 import { loudness, truePeaks } from "../tools/music/mix/loudness";
+import { LOUDNESS, STING_LOUDNESS } from "../tools/music/render";
 
 const TAXA = 44_100;
 
@@ -42,12 +43,14 @@ function diferenca(um: Float32Array, outro: Float32Array): number {
 }
 
 test.each(Object.entries({ ...MUS_FAIXAS, ...MUS_VINHETAS }))(
-  "%s is as loud as the others, never clips, and loops without a click",
-  async (_, { arq, ini, fim }) => {
+  "%s is as loud as the others of its kind, never clips, and loops without a click",
+  async (nome, { arq, ini, fim }) => {
     const { page, fecha } = await navegador.abre({ semEsperar: true });
     const canais = await ouve(page, arq);
     await fecha();
-    expect(Math.abs(loudness(canais) + 16)).toBeLessThan(0.5);
+    // A sting is heard over the end of its race; holding its peaks down costs it a little.
+    const [alvo, folga] = nome in MUS_VINHETAS ? [STING_LOUDNESS, 1] : [LOUDNESS, 0.5];
+    expect(Math.abs(loudness(canais) - alvo)).toBeLessThan(folga);
     for (const canal of canais) {
       const pico = truePeaks(canal).reduce((a, b) => Math.max(a, b), 0);
       expect(20 * Math.log10(pico)).toBeLessThan(-1);

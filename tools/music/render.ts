@@ -11,9 +11,9 @@ import { decibel, highPass, RATE } from "./sound/filters";
 import { Tape } from "./sound/tape";
 
 export const PIECES = ["titulo", "garagem", "corrida", "cidade", "vitoria", "derrota"] as const;
-const LOUDNESS = -16;
+export const LOUDNESS = -16;
 /** A sting ends a race, and has to be heard over its engines at the music's own gain. */
-const STING_LOUDNESS = -8;
+export const STING_LOUDNESS = -8;
 /** Coding adds a little to peaks: the file itself stays under -1 dB. */
 const CEILING = decibel(-3);
 /** A sting rings for so long, and fades at the end, s. */
