@@ -102,7 +102,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   },
   e26_juninho: {
     titulo: "Entrevista de emprego",
-    desc: "DT-C contra DT-C, 201 metros. O Juninho trouxe currículo.",
+    desc: "DT-C contra DT-C, 201 metros. Se perder, o Juninho entra na equipe.",
     local: "pista",
     rival: "juninho26",
     regras: "dtc",

@@ -23,7 +23,7 @@ export const MISSOES_24: Missao[] = [
   {
     id: "a24_rolos",
     ato: 24,
-    titulo: "O motor acreditou",
+    titulo: "Dois mil inteiros",
     desc: "O Vorara quer ver dois mil cavalos inteiros no rolo dele, sem bater pino e sem mistura pobre.",
     obj: [{ tipo: "dyno", cv: 2000, limpo: true, txt: "Puxe 2.000 cv limpos do motor no Dinamômetro" }],
     inicio: "h24_rolos_inicio",
@@ -46,8 +46,8 @@ export const MISSOES_24: Missao[] = [
   {
     id: "a24_helio",
     ato: 24,
-    titulo: "Parente não se opera",
-    desc: "O guincho do Seu Hélio sobe a ladeira com febre. Aceite o serviço com o Vorara, na Pistarra.",
+    titulo: "O guincho do Seu Hélio",
+    desc: "Ele sobe a ladeira fraco e quente. Aceite o serviço com o Vorara, na Pistarra.",
     obj: [{ tipo: "encomenda", enc: "enc24_helio", txt: "Entregue o guincho do Seu Hélio com 840 cv limpos" }],
     inicio: "h24_helio_inicio",
     fim: "h24_helio_fim",

@@ -6,16 +6,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O câmbio quebrou no treino. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
     { q: "nico", t: "Ele estalou três vezes antes de quebrar. O senhor não escutou nenhuma?" },
     { q: "seu_ze", t: "Escutei o dente cair na bandeja." },
-    { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem, então eu vou buscar." },
+    { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
     { q: "helio", t: "Respira fundo e mostra no ar como é que você troca de marcha." },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
     { q: "voce", t: "Só no carro." },
-    {
-      q: "helio",
-      t: "Trato dois câmbios: o forjado e o Estilingue de duas marchas. Pros outros eu mando flores.",
-    },
+    { q: "helio", t: "Então eu trato o carro. Câmbio forjado ou o Estilingue de duas marchas: escolhe um." },
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },
@@ -26,23 +23,26 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}! Lambda reta e nenhum pino batendo!" },
-    { q: "tedim", t: "Dois mil inteiros, uai. Uma vez eu arredondei, pra um amigo, e o motor dele acreditou." },
+    { q: "tedim", t: "Dois mil inteiros. Uma vez eu arredondei, pra um amigo, e o motor dele acreditou." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos! Fui beijar a cruz e ela tava tremendo! Tudo tava tremendo, uai!" },
-    { q: "tedim", t: "Tem um parafuso no meu café, {fofo|fofa}. E ele não é do seu carro." },
+    { q: "tedim", t: "{cv} cavalos! Desliga, {fofo|fofa}, desliga! O rolo tá saindo do chão!" },
+    { q: "tedim", t: "Tem um parafuso no meu café. E ele não é do seu carro." },
   ],
 
   h24_helio_inicio: [
     { cena: "dyno", palco: ["helio", "tedim"] },
     { q: "helio", t: "O meu guincho sobe a ladeira com febre e respira curto." },
     { q: "helio", t: "De câmbio eu cuido. Do motor dele, não, que em parente a gente não opera." },
-    { q: "tedim", t: "É ponto atrasado e mistura pobre, uai! Levanta tarde e sai sem café! Aceita comigo!" },
+    {
+      q: "tedim",
+      t: "É ponto atrasado e mistura pobre, {fofo|fofa}. Aceita comigo, que ele sobe essa ladeira cantando!",
+    },
   ],
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
-    { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e nem pediu água." },
+    { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e não parou nenhuma vez." },
     { q: "helio", t: "Precisou, bate lá em casa a qualquer hora. De noite eu fico ouvindo caminhão trocar marcha." },
   ],
 
@@ -52,8 +52,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Também fui no Seu Hélio. Troquei marcha no ar quarenta vezes, na frente da sala de espera.",
     },
-    { q: "marcao", t: "Saí com um câmbio e uma receita que ninguém lê." },
-    { q: "marcao", t: "Uma passada, 402 metros: o meu seis biturbo contra o seu." },
+    { q: "marcao", t: "Uma passada, 402 metros. Quero ver se eu aprendi." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -62,25 +61,16 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       t: "As gêmeas aprendem a contar pelo seu placar. Já chegaram no {v_marcao}.",
       se: (placar) => placar("marcao").v > 0,
     },
-    {
-      q: "marcao",
-      t: "Torque eu tenho de sobra. Marcha, eu engato de mão leve. Tô até suando.",
-    },
+    { q: "marcao", t: "Mão leve. Mão leve. Não ri, {apelido}, eu tô decorando." },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Perdi sem arranhar uma marcha. Foi a derrota mais bem passada da minha vida." },
-    {
-      q: "marcao",
-      t: "Na Capital vai mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei.",
-    },
+    { q: "marcao", t: "O professor liberou 25 de nitrometano pra Capital, e eu perguntei se era em quilo." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "São seis puxando pro mesmo lado. Lá em casa eu não consigo isso com quatro.",
-    },
+    { q: "marcao", t: "Não arranhei nenhuma marcha! Corre de novo, {apelido}, que pode ter sido sorte." },
   ],
 
   h24_402_inicio: [
@@ -91,6 +81,9 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
     { q: "nelson", t: "Assinado. Apertei tanto a caneta que saiu também na página de baixo." },
-    { q: "nico", t: "O câmbio não estalou nenhuma vez. O Seu Zé veio perguntar pra mim. Por que pra mim?" },
+    {
+      q: "nico",
+      t: "O Seu Zé veio me perguntar se o câmbio tinha estalado. Eu falei que não, e ele guardou a ferramenta.",
+    },
   ],
 };

@@ -55,7 +55,7 @@ export const MISSOES_25: Missao[] = [
   {
     id: "a25_fila",
     ato: 25,
-    titulo: "Dever só pra mãe",
+    titulo: "A parte do Vorara",
     desc: "Cada carro de cliente que sai acertado da Pistarra abate um pedaço da conta do rolo.",
     obj: [{ tipo: "servicos", n: 3, txt: "Entregue 3 serviços de clientes" }],
     inicio: "h25_fila_inicio",

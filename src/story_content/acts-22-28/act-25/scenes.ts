@@ -6,14 +6,14 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
     { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}, e eu só tenho o dinheiro do açúcar." },
     { q: "tedim", t: 'O Giovani veio ver quanto eu queria no ferro. Nem falou "fiote", uai. Ficou com dó.' },
-    { q: "tedim", t: "Se o rolo ficar, cada carro de cliente paga um pedaço. Uma hora chega." },
+    { q: "tedim", t: "Se o rolo ficar, eu pago a minha parte com os carros de cliente. Demora, mas eu pago." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
     { q: "narr", t: "Você procura. Só tem o açúcar." },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Rolo novo, chumbado no chão, com freio de trem! Se ele fugir, leva a padaria junto!" },
+    { q: "tedim", t: "Chumbado no chão, com freio de trem. Encosta a mão, {fofo|fofa}: não treme nada." },
     { q: "tedim", t: 'Fui fazer uma placa agradecendo a cidade. Chorei na segunda palavra. Ficou só "uai".' },
   ],
 
@@ -25,41 +25,41 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     },
     { q: "rafa", t: "Meu pai acha que eu aluguei pra pôr outro forno. Não cita o meu nome." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
-    { q: "seu_ze", t: "A grande cozinha muito e demora, a pequena serve logo. Com as duas no fogão, a fila anda." },
-    { q: "seu_ze", t: "É comida pra seis cilindros ou V8. Pede na Internet, que o Rafa entrega antes do pão." },
+    { q: "seu_ze", t: "São duas turbinas, Nico. A grande demora e tem força, a pequena chega logo." },
+    { q: "nico", t: "Que nem o senhor e eu." },
+    { q: "seu_ze", t: "É pra seis cilindros ou V8. Pede na Internet, que o Rafa entrega antes do pão." },
   ],
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
-    { q: "rafa", t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Em saco de pão, mas saiu!" },
+    { q: "rafa", t: "A primeira peça desse tamanho em Pedra Alta, mano, e saiu da minha loja." },
     { q: "rafa", t: "Depois me dá o papel do Vorara pra vitrine? Meu pai passa ali às cinco." },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Rolo novo, {fofo|fofa}! Quero 2.500 cavalos limpos! Segura a xícara, que é da minha mãe!" },
-    { q: "nico", t: "Eu seguro o extintor. Por que ele tá mais calmo que eu?" },
+    { q: "nico", t: "Eu seguro o extintor. Um de nós dois tá calmo." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo nem piscou! Também, tem parafuso seu aí embaixo!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo nem tremeu! Tem parafuso seu aí embaixo!" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
-      q: "seu_ze",
-      t: "Ligou a Rontech, das turbinas. Pedi pra falar do lado de cá. Querem o nome no seu carro.",
+      q: "narr",
+      t: "A Rontech, das turbinas, quer o nome no seu carro. Está na Carreira, em Patrocínio, e olha a fama.",
     },
-    { q: "narr", t: "A Rontech agora está na Carreira, em Patrocínio. Ela também olha a fama." },
+    { q: "seu_ze", t: "E pensar que eu comecei te pedindo oitenta e cinco." },
   ],
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ainda tem a minha parte do rolo, uai! Cada carro entregue abate um pedaço!" },
+    { q: "tedim", t: "Falta a minha parte do rolo, {fofo|fofa}. Cada carro entregue paga um pedaço." },
     { q: "tedim", t: "Três entregues e eu quito! Aí volto a dever só pra minha mãe!" },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "nico", t: "Três carros, e nenhum voltou. Será que eles perderam o endereço?" },
-    { q: "tedim", t: "Perderam foi o defeito! Esse menino eu nem arredondo, uai! É bom inteiro!" },
+    { q: "nico", t: "Três carros, e nenhum voltou." },
+    { q: "tedim", t: "Não voltou porque ficou bom, menino! Esse aqui, {fofo|fofa}, eu nem preciso arredondar!" },
   ],
 
   h25_rafa_inicio: [
@@ -69,7 +69,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Conta de padeiro: você {v_rafa}, eu {d_rafa} e mais um de brinde." },
+    { q: "rafa", t: "O meu pai veio ver, mano. Tá ali no ponto, fingindo que espera o ônibus." },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson. Só a avenida e nós dois." },
   ],
   h25_rafa_vitoria: [
@@ -79,6 +79,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A rua é minha, {apelido}! ProMod é bicho de pista! Aqui a gente pisa aos poucos." },
+    { q: "rafa", t: "Ele viu, mano! Meu pai viu! E você, pisa aos poucos, que aqui na rua não tem cola." },
   ],
 };

@@ -5,7 +5,7 @@ export const MISSOES_26: Missao[] = [
   {
     id: "a26_dtc",
     ato: 26,
-    titulo: "O pintor cobrava por letra",
+    titulo: "O segundo carro",
     desc: "A equipe Ronquel tem dois carros no papel e falta o do Nico. DT-C pede tração dianteira, turbina de 47 mm, metanol e módulo.",
     obj: [{ tipo: "categoria", cats: ["DT-C", "DT-B"], txt: "Tenha um carro completo em DT-C ou DT-B" }],
     inicio: "h26_dtc_inicio",

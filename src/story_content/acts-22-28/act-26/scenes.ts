@@ -12,21 +12,20 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       t: "Equipe de dois carros, {apelido}: o ProMod é seu. O outro é um DT-C, pra estreia do Nico.",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Estreia de quem? Minha? Ué, eu não tenho nem capacete! Aquele é da moto da minha mãe!" },
+    { q: "nico", t: "Minha? Ué, eu não tenho nem capacete." },
     { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. Com o melhor cinto que tiver." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
-    { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Por que eu não paro de abrir ela?" },
-    { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas." },
-    { q: "narr", t: "O Nico já varreu a dele." },
+    { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Já abri e fechei ela onze vezes." },
+    { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas. O Nico já varreu a dele." },
   ],
 
   h26_treino_inicio: [
     { cena: "autodromo", palco: ["nico"] },
     { q: "nico", t: "Na estreia, quem anda abaixo do tempo cravado tá fora. Dá pra ter medo de ser rápido?" },
-    { q: "nico", t: "Corre um bracket comigo antes? Ganha quem chega na frente sem andar abaixo do que cravou." },
+    { q: "nico", t: "Corre um bracket comigo antes? Se for pra errar, eu prefiro errar aqui." },
   ],
   h26_treino_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -38,7 +37,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Errei o meu número por dois centésimos. Isso é tipo quanto? Um espirro?" },
-    { q: "seu_ze", t: "Meio. Na etapa faz igual e leva um lenço." },
+    { q: "seu_ze", t: "Meio. Na etapa faz igual." },
   ],
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -54,7 +53,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
     { q: "ivone", t: "Um pódio em DT-C ou DT-B mantém a Ronquel no ranking. Alguém precisa dirigir." },
     { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
-    { q: "nico", t: "Dirige você. O carro é meu, então eu posso emprestar, não posso? Uma etapa." },
+    { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
+    { q: "voce", t: "Devolvo inteiro." },
   ],
   h26_estreia_fim: [
     { cena: "autodromo", palco: ["marina", "nico"] },
@@ -65,7 +65,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Em 93 eu desenhei uma equipe de dois carros. Acertei tudo, menos quem dirigia.",
     },
-    { q: "seu_ze", t: "Guarda um prato pro Bené. A Capital é longe, e ele já tá amarrando." },
+    { q: "seu_ze", t: "O Bené já tá amarrando a carreta, Beto. Até a Capital são dois dias." },
   ],
 
   h26_juninho_inicio: [
@@ -74,19 +74,16 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Eu quero entrar na equipe! Trouxe currículo! Quatro páginas, e três são do escapamento!",
     },
-    { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu! É o melhor jeito de perder!" },
+    { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu!" },
   ],
   h26_juninho_antes: [
     { cena: "autodromo", palco: ["juninho"] },
-    {
-      q: "juninho",
-      t: "No currículo eu pus o placar: você {v_juninho}, eu {d_juninho}! Só vale DT-C! O ProMod espera lá fora!",
-    },
+    { q: "juninho", t: "Na escola ninguém me escolhia pro time! Eu segurava os casacos!" },
   ],
   h26_juninho_vitoria: [
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Perdi e fui contratado! Lá em casa ninguém nunca conseguiu os dois no mesmo dia!" },
-    { q: "juninho", t: "Trouxe a minha cadeira! É um pneu! Um dia ela vira banco de piloto!" },
+    { q: "juninho", t: "Perdi! Então eu tô dentro?! Eu tô dentro! Mãe! Eu tô na equipe!" },
+    { q: "juninho", t: "Trouxe a minha cadeira! É um pneu! Ponho onde?!" },
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
