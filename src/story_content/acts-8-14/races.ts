@@ -178,7 +178,7 @@ export const ETAPAS_DO_INTERIOR: Record<string, CampeonatoHistoria> = {
   },
   c12_faisca: {
     titulo: "Etapa de Vila Faísca",
-    desc: "Três baterias numa reta que passa ao lado da fábrica de fogos. Isqueiro fica com o Seu Nelson.",
+    desc: "Três baterias numa reta entre a represa e a fábrica de fogos. Perdeu uma, começa de novo.",
     local: "pista",
     regras: "livre",
     cenario: "faisca",
@@ -235,12 +235,12 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   vitoria: "h14_elim_vitoria",
   derrota: "h14_elim_derrota",
   falas: {
-    marcao: "A Ana trouxe cartaz. A Clara trouxe tampão de ouvido. Uma delas me conhece.",
+    marcao: "A Ana trouxe um cartaz pra mim. Pra mim! É a primeira vez.",
     farol: "Acenderam tudo. Deixei um poste apagado. Só um.",
-    rafa: "O pão da arquibancada inteira é meu. Se der errado, já aviso: foi o fermento.",
+    rafa: "Entreguei oitocentos pães na arquibancada. Agora eu só quero correr.",
     bia: "Essa eu não simulei. Quero ver como acaba.",
-    sam: "Asfalto com cola. Que chique. Onde eu limpo a bota?",
+    sam: "Nunca corri com tanta gente olhando. Eles ficam até o fim?",
     kelly: "Lavei o meu. Lavou o seu? Bom. Agora pode perder.",
-    valdir: "O manual deste 4x4 tem novecentas páginas. Estou na doze. Ensina a abrir a porta.",
+    valdir: "O manual deste 4x4 tem novecentas páginas. Estou na doze.",
   },
 };

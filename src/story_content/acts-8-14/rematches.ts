@@ -9,7 +9,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     apos: "a13_sam",
     oi: "Vim buscar o manual. Pode demorar pra achar.",
     perde: "Foi o cascalho. Era cascalho de fora.",
-    ganha: "Trouxe bolo de milho. Inteiro. Sozinha eu não acabo nunca.",
+    ganha: "Ganhei. Agora eu devia ir embora, né? Não tô com pressa.",
   },
   vitor: {
     local: "pista",
@@ -27,7 +27,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     apos: "a14_vitor",
     oi: "São 14h10. Meu próximo compromisso é às 14h20. Ele pode ser com você.",
     perde: "O cronograma previa vitória. Vou conversar com o cronograma.",
-    ganha: "Vitória às 14h16, {apelido}. Sobram quatro minutos de café. Traga outra xícara.",
+    ganha: "Vitória às 14h16, {apelido}. Eu tinha reservado até as 14h20 para perder.",
   },
 };
 

@@ -39,7 +39,7 @@ export const MISSOES_12: Missao[] = [
   {
     id: "a12_puxada",
     ato: 12,
-    titulo: "O padre que espere",
+    titulo: "O carro que assobiava",
     desc: "Uma turbina só, como em 94: nada de biturbo nem de compressor. Depois, o rolo do Vorara.",
     obj: [
       { tipo: "peca", cat: "turbo", ids: TURBINAS_H5, txt: "Instale uma turbina no {car:soberano}" },
@@ -64,7 +64,7 @@ export const MISSOES_12: Missao[] = [
   {
     id: "a12_faisca",
     ato: 12,
-    titulo: "Isqueiro fica comigo",
+    titulo: "A fábrica do lado",
     desc: "A etapa de Vila Faísca passa ao lado da fábrica de fogos. Inscrição de R$ 4.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "c12_faisca", txt: "Vença a etapa de Vila Faísca" }],
     inicio: "h12_faisca_inicio",

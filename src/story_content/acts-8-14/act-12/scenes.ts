@@ -22,20 +22,15 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "narr", t: "O Tio Beto ouve tudo com a xícara parada no ar." },
+    { q: "narr", t: "De volta à garagem, você conta. A xícara do Tio Beto para no ar." },
     { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
-    {
-      q: "tio_beto",
-      t: "Vendi em 95, numa segunda-feira, pra um moço que nem perguntou o nome dele. Depois eu conto.",
-    },
+    { q: "tio_beto", t: "Vendi numa segunda-feira, pra um moço que nem perguntou o nome do carro." },
+    { q: "voce", t: "Vendeu por quê?" },
     { q: "tio_beto", t: "Traz ele pra casa, {apelido}, que eu tiro a vara de pesca da vaga." },
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
-    {
-      q: "giovani",
-      t: 'No recibo eu escrevi "devolvido", fiote. Em todos esses anos de pátio, é a primeira vez.',
-    },
+    { q: "giovani", t: 'No recibo eu escrevi "devolvido", fiote.' },
     { q: "tio_beto", t: "Ele encolheu. Ou então era sempre de noite." },
     { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. A mancha de óleo do piso já era dele." },
   ],
@@ -49,7 +44,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
     { q: "nico", t: "Não sobrou parafuso e eu não perdi nenhuma chave. Será que eu fiz errado?" },
-    { q: "tio_beto", t: "Pegou de primeira, olha só. Comigo ele se fazia de difícil." },
+    { q: "tio_beto", t: "Pegou de primeira. Deixa ligado mais um minuto?" },
   ],
 
   h12_puxada_inicio: [
@@ -87,17 +82,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "O Fantasma tinha mais paciência, {querido|querida}. Volta amanhã. Hoje eu lavo fogão." },
+    { q: "marta", t: "O Fantasma tinha mais paciência, {querido|querida}. E agora eu tenho um fogão pra lavar." },
   ],
 
   h12_faisca_inicio: [
     { cena: "autodromo", cenario: "faisca", palco: ["bene", "marina"] },
     { q: "narr", t: "Vila Faísca. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
-    { q: "bene", t: "Parei a carreta do lado da água, {patrão|patroa}. Em mudança a gente aprende essas coisas." },
-    {
-      q: "marina",
-      t: "Gente, dez toneladas de rojão do lado da pista! Hoje ninguém pode queimar a largada!",
-    },
+    { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
+    { q: "bene", t: "Porque do outro lado são dez toneladas de rojão, moça." },
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
@@ -105,7 +97,6 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
-    { q: "nelson", t: "Artigo 27: os isqueiros ficam comigo. Já tenho onze." },
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
@@ -113,7 +104,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "pipoca",
       t: "Montei com o que sobrou da sua bancada, {freguês|freguesa}. Seu pistão mora aqui.",
     },
-    { q: "pipoca", t: "Fábrica de fogos do lado, e o único que não estoura sou eu. Quem diria." },
+    { q: "pipoca", t: "Se ele chegar inteiro lá no fim, já valeu a viagem." },
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
@@ -122,7 +113,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    { q: "marcao", t: "Bloco de corrida, cabeçote de corrida. Da outra vez eu vim vender. Hoje eu vim buscar." },
+    { q: "marcao", t: "Da outra vez eu vim vender peça. Hoje eu vim buscar troféu." },
     { q: "marcao", t: 'A Clara falou: "pai, já tá bom". A Ana falou: "mais um quilo". Deu empate, então eu pus dois.' },
   ],
   h12_faisca_vitoria: [
@@ -134,7 +125,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Por hoje apagou. Na Secretaria tem ficha nova, e o isqueiro eu devolvo na saída." },
-    { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo, {menino|menina}, que ele conta onde foi e não cobra." },
+    { q: "nelson", t: "Por hoje apagou. A ficha nova está na pasta." },
+    { q: "seu_ze", t: "Lê o papel de cima pra baixo, {menino|menina}. Onde o número piorou, a gente começa." },
   ],
 };

@@ -16,7 +16,7 @@ export const MISSOES_13: Missao[] = [
   {
     id: "a13_awd",
     ato: 13,
-    titulo: "Com gente chama juízo",
+    titulo: "Quatro rodas empurrando",
     desc: "Com quatro rodas empurrando, o acerto é outro. Ache o seu em casa, onde a pista tem cola.",
     obj: [
       { tipo: "categoria", cats: ["AWD"], txt: "Tenha um carro completo da classe AWD" },
@@ -30,7 +30,7 @@ export const MISSOES_13: Missao[] = [
   {
     id: "a13_sam",
     ato: 13,
-    titulo: "Quem tem pressa cava buraco",
+    titulo: "A terra da Sam",
     desc: "Só entra carro 4x4, e a pista é a da Sam. Inscrição de R$ 1.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e13_sam", txt: "Vença a Sam no Chapadão do Vento" }],
     rec: { famaPista: 5 },
@@ -39,7 +39,7 @@ export const MISSOES_13: Missao[] = [
   {
     id: "a13_galego",
     ato: 13,
-    titulo: "Minha. Tossindo.",
+    titulo: "A picape do Galego",
     desc: "A picape do Galego ganhou um carburador do pátio. Aceite o serviço com o Vorara, na Pistarra, e ache o gicleur.",
     obj: [{ tipo: "encomenda", enc: "enc13_galego", txt: "Entregue a picape do Galego com 80 cv limpos" }],
     inicio: "h13_galego_inicio",

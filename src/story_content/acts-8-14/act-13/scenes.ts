@@ -9,15 +9,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "sam",
       t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 tá na Internet.",
     },
-    { cena: "desmanche", palco: ["galego", "giovani"] },
-    { q: "galego", t: "Cardã? Tenho dois." },
-    { q: "giovani", t: "Andaram ontem, fiote. Com outro carro em volta." },
-    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    {
-      q: "sam",
-      t: "Leva o manual da minha perua. O marcador é uma palha de milho. Ele não tem pressa.",
-    },
-    { q: "sam", t: "É emprestado. Devolve num domingo, ou numa segunda, que eu tô lá do mesmo jeito." },
+    { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
+    { q: "sam", t: "O pai vai vender ela depois da etapa. Aí eu não preciso mais." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
@@ -28,7 +21,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de um carro que dançava. Faz outro." },
-    { q: "bia", t: "Me mostra 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
+    { q: "bia", t: "Vira 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
@@ -38,20 +31,20 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Quatro rodas puxando, cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
+    { q: "voce", t: "Por que ele quer vender a perua?" },
+    { q: "sam", t: "Ninguém vem até aqui correr comigo. Ele tem dó de mim e põe a culpa na gasolina." },
     { q: "sam", t: "Terra solta ensina: quem tem pressa cava buraco." },
   ],
   h13_sam_vitoria: [
-    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
     { q: "sam", t: "Comi poeira. É da fazenda do meu pai, mas não deixa de ser poeira." },
+    { q: "bia", t: "Sua chance era de 19%, {apelido}. Por isso eu não contei." },
     { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
     { q: "voce", t: "A gente enche." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    {
-      q: "sam",
-      t: "Pisou, cavou buraco. Pé leve, embreagem macia. A terra te leva, ela conhece o caminho.",
-    },
+    { q: "sam", t: "Quem pisa cava buraco. Pé leve, embreagem macia, e deixa a terra te levar." },
   ],
 
   h13_galego_inicio: [
@@ -69,31 +62,30 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
     { q: "bene", t: "Esse vento leva lona, chapéu e recado, {patrão|patroa}. O Nico eu já amarrei." },
-    { q: "nico", t: "Sem cola os carros andam de lado? Tipo, de propósito? Quem ensinou?" },
+    { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
+    { q: "bene", t: "O comprador. Veio um dia antes." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
     { q: "nelson", t: "São três baterias em pista sem cola. Todo tempo sobe, e ganha quem patinar menos." },
-    { q: "nelson", t: "Artigo 33: chapéu que voar é de quem alcançar." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
+    { q: "bia", t: "Dormi no quarto do irmão da Sam. O caderno da escola ainda tá na mesa." },
     { q: "bia", t: "Tração dianteira nesta pista: 11% de chance. Vim pelos onze." },
-    { q: "bia", t: "Se eu perder, a conta tava certa. Não tem como eu sair triste." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Poeira. Sumo em dois segundos." },
-    { q: "farol", t: "E o vento apaga o rastro. Quase chorei." },
+    { q: "farol", t: "Poeira, e o vento apaga o rastro. Quase chorei." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Hoje a perua veio com tudo. Até o cachorro ficou em casa, por causa do peso." },
-    { q: "sam", t: "Faz três anos que essa final sou eu e o vento, e ele não é de conversar." },
+    { q: "sam", t: "Faz três anos que essa final sou eu e o vento. Hoje tem alguém do outro lado." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Esse troféu nunca tinha saído do Chapadão. Cuida, que ele enjoa em viagem." },
+    { q: "sam", t: "O comprador foi embora sem a perua. O pai falou que ela tem corrida em Pedra Alta." },
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
@@ -101,10 +93,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
-    {
-      q: "nelson",
-      t: "Etapa encerrada. A inscrição reabre na Secretaria, se o vento deixar a Secretaria.",
-    },
+    { q: "nelson", t: "Etapa encerrada. A ficha nova está na pasta, e a pasta, embaixo de uma pedra." },
     { q: "sam", t: "Pé leve. Se parecer que tá devagar, é porque tá certo." },
   ],
 };

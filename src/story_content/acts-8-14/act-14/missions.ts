@@ -5,7 +5,7 @@ export const MISSOES_14: Missao[] = [
   {
     id: "a14_chefe",
     ato: 14,
-    titulo: "Quem é da casa pega fila",
+    titulo: "O último do Circuito",
     desc: "Antes da festa falta um nome, o último do Circuito do Interior. Ele espera no fim da fase.",
     obj: [{ tipo: "chefe", fase: "f9", txt: "Vença o último da fase Circuito do Interior, no Circuito" }],
     inicio: "h14_inicio",

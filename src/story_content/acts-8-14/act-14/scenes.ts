@@ -6,16 +6,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Quem perdeu para você nas quatro cidades já está na estrada. Varri até o estacionamento.",
-    },
-    {
-      q: "nelson",
       t: "Falta o último nome do Circuito do Interior. Artigo 3: quem é da casa também pega fila.",
     },
-    { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei um 4x4 ontem. O banco ainda está no plástico, e o vendedor disse que eu ia gostar." },
-    { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
-    { q: "kelly", t: "Duas garrafas. Uma sempre acaba." },
+    { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
+    { q: "valdir", t: "Este 4x4 é de ontem. O vendedor disse que eu ia gostar." },
+    { q: "kelly", t: "E gostou?" },
+    { q: "valdir", t: "Estou esperando. Tem garantia de um ano." },
+    { cena: "autodromo", cenario: "interior", palco: ["sam"] },
     { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
   ],
   h14_chefe_fim: [
@@ -42,7 +39,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_elim_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "São oito pilotos e três baterias. Quem perder uma siga para o pastel, à direita." },
+    { q: "nelson", t: "São oito pilotos e três baterias. Quem perder uma assiste do barranco." },
     { q: "marina", t: "Ao vivo, gente, com duas câmeras! A segunda é do Bené, e ele só filma os nós!" },
   ],
   h14_elim_antes: [
@@ -62,16 +59,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre, e as bandeirinhas ficam." },
-    {
-      q: "seu_ze",
-      t: "Três baterias deixam até carro de perna bamba. Olha pneu e motor e se inscreve de novo.",
-    },
+    { q: "nelson", t: "Hoje não foi. As bandeirinhas ficam até você ganhar." },
+    { q: "seu_ze", t: "Três baterias cansam pneu e motor, {menino|menina}. Olha os dois antes de voltar." },
   ],
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "No placar, {v_kelly} seu, {d_kelly} meu. Com a cidade olhando, pesa mais." },
+    { q: "kelly", t: "Placar? Deixei em casa. A cidade veio ver hoje." },
     { q: "kelly", t: "Melhor de três. Quem piscar paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [
@@ -81,7 +75,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Reação de 0,050. Nem eu vi. Treina a largada, lava o carro e volta." },
+    { q: "kelly", t: "0,050. Nem eu vi a luz. Treina a largada e volta." },
   ],
 
   h14_vitor_inicio: [
@@ -96,7 +90,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "vitor", t: "{car:bravio}, V8, duas turbinas de 58. Acertado até o décimo no dinamômetro da equipe." },
+    { q: "vitor", t: "Este carro foi acertado até o décimo, no dinamômetro da equipe." },
     { q: "voce", t: "O meu, em cima de um balde. Vamos." },
     { q: "vitor", t: "Piada anotada. Rio no pódio." },
   ],
@@ -105,16 +99,16 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Corrijo a lista: doze erros. O último foi meu." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
-    { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
-    { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
-    { q: "narr", t: "O rádio da Bia chama no canto da garagem. Ela abaixa o volume. Não desliga." },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     {
       q: "tio_beto",
       t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa e comer com a gente.",
     },
-    { q: "tedim", t: "Trouxe o açucareiro inteiro, uai! E não anotei nada!" },
     { q: "nico", t: "Achei a chave! Tava dentro do troféu! Quem guarda chave dentro de troféu?" },
     { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
+    { q: "narr", t: "No canto, o rádio da Bia chama." },
+    { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
+    { q: "narr", t: "Ela abaixa o volume. Não desliga." },
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
