@@ -18,8 +18,8 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
     derrota: "h22_valdir_derrota",
   },
   e23_kelly: {
-    titulo: "Fibra também se lava",
-    desc: "O ProMod da Kelly tem compressor, garrafa e nenhuma paciência. São 402 metros.",
+    titulo: "O ProMod da Kelly",
+    desc: "São 402 metros contra um ProMod com compressor e garrafa.",
     local: "pista",
     rival: "kelly23",
     regras: "promod",
@@ -36,8 +36,8 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
     entre: "kelly_pm",
   },
   e23_valdir: {
-    titulo: "A polia dourada",
-    desc: "ProMod contra ProMod, 402 metros à noite. O Doutor Valdir deixou as desculpas em casa.",
+    titulo: "ProMod contra ProMod",
+    desc: "São 402 metros, à noite. Se o Doutor Valdir ganhar, quer levar o Nico.",
     local: "pista",
     rival: "valdir22",
     regras: "promod",
@@ -133,7 +133,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   },
   e28_valdir: {
     titulo: "A última do ano",
-    desc: "São 402 metros, à noite, contra o compressor de parafuso mais caro do catálogo.",
+    desc: "São 402 metros, à noite, contra o compressor novo do Doutor Valdir.",
     local: "pista",
     rival: "valdir28",
     regras: "promod",

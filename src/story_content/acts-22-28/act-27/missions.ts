@@ -8,7 +8,7 @@ export const missoes27 = (): Missao[] => [
   {
     id: "a27_viagem",
     ato: 27,
-    titulo: "Marmita não tem preço",
+    titulo: "O convite da Capital",
     desc: "O maior desafio ProMod do país é na Capital. O pagamento da viagem fica no Calendário da garagem.",
     obj: [
       {
@@ -30,7 +30,7 @@ export const missoes27 = (): Missao[] => [
     id: "a27_tomada",
     ato: 27,
     titulo: "O portão fecha às 22h00",
-    desc: "O Comandante Brás quer o tempo e abre o motor. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
+    desc: "O Comandante Brás cobra um tempo de entrada e confere o motor por dentro. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "peca",

@@ -28,12 +28,12 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Falaram mal da pista na frente dela. Alguém tem que fazer uma passada bonita ali.",
     },
-    { q: "seu_ze", t: "6,40 nos 402. E freia com calma no fim, que é disso que eles duvidam." },
+    { q: "seu_ze", t: "Vira 6,40 nos 402. E freia com calma no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: 'Manchete: "Pista que não serve acaba de servir". Essa eu li de pé.' },
-    { q: "marina", t: "Perguntei na praça se vão deixar a final ir embora. Ninguém respondeu. Foram buscar pá." },
+    { q: "marina", t: 'Manchete: "Pista que não serve acaba de servir". E dessa vez é verdade, gente.' },
+    { q: "marina", t: "Perguntei na praça se vão deixar a final ir embora. Ninguém respondeu." },
   ],
 
   h28_valdir_inicio: [
@@ -52,26 +52,23 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Da área de escape, sim. Pago metade." },
     { q: "valdir", t: "Inteira, ela seria minha. E eu já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    {
-      q: "nelson",
-      t: "Nunca tinha visto o Doutor comprar metade. Nem o cachorro deitar no pé de alguém.",
-    },
+    { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei, {apelido}. E a final vai embora do mesmo jeito. Esperava gostar mais." },
-    { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Você largou pensando na obra, e verde tem ciúme." },
+    { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na obra." },
   ],
 
   h28_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "No Circuito sobrou uma fase, a Super Final Brasil. Virei a folha: atrás não tem nada." },
-    { q: "nelson", t: "Com três vitórias lá, só vão poder reclamar do chão." },
+    { q: "nelson", t: "Vença três corridas lá, e do carro ninguém reclama mais." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três vitórias. Temos carro e temos quem dirija, e falta só o chão." },
+    { q: "nelson", t: "Três vitórias. Do carro ninguém reclama. Falta o chão." },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
   ],
 
@@ -82,7 +79,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       t: "O Doutor põe metade. Pra nossa, a prefeitura quer ver cem mil na mão. Ver, só.",
     },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
-    { q: "marina", t: 'Eu filmo tudo! A manchete já tenho: "Procura-se meia pista"!' },
+    { q: "marina", t: 'Manchete: "Procura-se meia pista". Eu filmo até ela aparecer.' },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
@@ -90,6 +87,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Cem mil, contados no capô. O Doutor mandou uma cadeira de couro pra esperar. No plástico.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. A cidade ainda não respondeu." },
+    { q: "narr", t: "A final continua marcada para a Capital. Na praça, ninguém responde. Foram todos buscar pá." },
   ],
 };

@@ -4,21 +4,15 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
-    {
-      q: "nelson",
-      t: "O alvará serve. A nossa metade são R$ 150.000. Procurei embaixo do grampeador.",
-    },
+    { q: "nelson", t: "O alvará serve. Falta a nossa metade: a brita e o trator. Procurei embaixo do grampeador." },
     { q: "tio_beto", t: "Então é vaquinha: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
-    {
-      q: "juninho",
-      t: "Noite beneficente, aqui no posto! A inscrição vira brita! A minha, em três vezes!",
-    },
+    { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita!" },
     { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone! O padre pediu pra não dar!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
-    { q: "pacoca", t: "Cada fatia paga um palmo de brita. Eu já comi uns dois metros, rapidinho." },
-    { q: "rafa", t: "Assei mil e duzentos pães de queijo, mano. Quem pedir troco vai me ouvir." },
+    { q: "pacoca", t: "Rafa, quanto é o pão de queijo?" },
+    { q: "rafa", t: "Hoje não tem preço, mano. Põe no balde o que você achar." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Emprestei o balde pra vaquinha. Hoje eu fico em pé." },
   ],
@@ -26,7 +20,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem! Rimou sem querer!" },
-    { q: "marina", t: "Ao vivo e de graça, gente! Quem gostar põe no balde! Quem não gostar põe também!" },
+    { q: "marina", t: "Agora chega de manchete, gente. Só vou mostrar o balde passando." },
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -48,12 +42,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Mutirão, {fofo|fofa}! Três carros de cliente, e o lucro vira brita! O do açúcar, não!" },
-    { q: "nico", t: "Tem até senha. Por que eu peguei a 14, se eu trabalho aqui?" },
+    { q: "nico", t: "Tem até senha. Eu peguei a 14 antes de lembrar que trabalho aqui." },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Três entregues! O povo deixou até o troco no rolo! Tinha botão de camisa no meio, uai!" },
-    { q: "nico", t: "Um senhor pagou com uma galinha. Tipo, uma galinha dá quantos metros?" },
+    { q: "nico", t: "Um senhor pagou com uma galinha. Eu não consegui falar que não." },
   ],
 
   h29_pacoca_inicio: [
@@ -66,7 +60,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "pacoca",
       t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra vaquinha. Só não falou quem entrega.",
     },
-    { q: "pacoca", t: "Melhor de três. Quem ganhar leva. E rapidinho, que dinheiro frio não é a mesma coisa." },
+    { q: "pacoca", t: "Melhor de três, e quem ganhar leva até a praça." },
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -80,7 +74,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Eita, ganhei! Fui entregar, e a vaquinha já tava dormindo. Amanhã a gente repete." },
+    { q: "pacoca", t: "Eita, fui entregar e não tinha ninguém acordado. Amanhã a gente repete." },
     { q: "pacoca", t: "Larga mais leve. Na rua, a única coisa que cola é o queijo." },
   ],
 
@@ -91,10 +85,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },
-    {
-      q: "juninho",
-      t: "No placar, {v_juninho} pra você e {d_juninho} pra mim! Mas o locutor é meu! Ele tá sentado aqui!",
-    },
+    { q: "juninho", t: "O locutor tá torcendo pra mim! Eu sei porque ele tá sentado aqui!" },
   ],
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },
@@ -114,7 +105,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "O balde pagou a brita, {apelido}. Falta o trator: R$ 150.000, e ele não aceita bolo." },
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei. Aquela também não aceitava bolo." },
+    { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei, {apelido}. Foi numa segunda-feira." },
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
