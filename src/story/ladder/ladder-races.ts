@@ -48,22 +48,33 @@ const requerTxtZd = (n: number): string =>
 
 // ── races and missions ──
 
-/** What the card says of each race. */
+/** What the mission says of each member. */
 const DESC_ZD: Readonly<Record<string, string>> = {
   zd_nivel1: "Caio, o mais novo, alinha o {car:imperial_cupe} que ele mesmo lava. Um racha nos 201 m, só carro FLT.",
   zd_nivel2: "Duda larga o {car:fernao} preto e culpa a embreagem pelo resto. Um racha nos 201 m, só carro FLD.",
-  zd_nivel3: "Otto já anotou o seu tempo. O {car:polux} dele puxa nas quatro. Um racha nos 201 m, só carro AWD.",
+  zd_nivel3:
+    "Otto anota tudo o que a família faz. O {car:polux} dele puxa nas quatro. Um racha nos 201 m, só carro AWD.",
   zd_nivel4: "Renato corre de {car:cometa_picape}, com a mesa do jantar na caçamba. Um racha nos 201 m, só carro FLT.",
   zd_sublider:
     "Ícaro escala quem corre. Hoje escalou o próprio {car:imperial_cupe}. Melhor de três nos 402 m, só PRO MOD.",
   zd_lider: "Augusto, o líder, traz o {car:bravio} e a família inteira. Melhor de três nos 402 m, só PRO MOD.",
 };
 
+/** What the card says of each race. */
+const CARTAO_ZD: Readonly<Record<string, string>> = {
+  zd_nivel1: "Um racha nos 201 m contra o mais novo da família. Só carro FLT.",
+  zd_nivel2: "Um racha nos 201 m contra quem larga melhor na família. Só carro FLD.",
+  zd_nivel3: "Um racha nos 201 m contra quem puxa com as quatro rodas. Só carro AWD.",
+  zd_nivel4: "Um racha nos 201 m contra quem faz o jantar da família. Só carro FLT.",
+  zd_sublider: "Melhor de três nos 402 m contra quem escala a equipe. Só PRO MOD.",
+  zd_lider: "Melhor de três nos 402 m, valendo o adesivo da equipe. Só PRO MOD.",
+};
+
 const titulo = ({ papelTxt }: DegrauZardel): string => `Equipe ${ZARDEL_NOME} · ${papelTxt}`;
 
 const evento = (d: DegrauZardel): EventoHistoria => ({
   titulo: titulo(d),
-  desc: txtCarros(DESC_ZD[d.id]),
+  desc: CARTAO_ZD[d.id],
   local: "pista",
   rival: d.id,
   et: d.et,

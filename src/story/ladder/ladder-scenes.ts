@@ -20,31 +20,34 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Hoje me deixaram alinhar. Não olha pra minha mão.",
     ],
     vitoria: [
-      "Conta lá que foi por pouco?",
+      "Conta lá que foi por pouco? Quem perde feio fica com a louça.",
       "O próximo é o Duda. Se ele falar da embreagem, faz que sim com a cabeça.",
     ],
-    derrota: ["Ganhei? Ganhei! Alguém viu?", "Volta amanhã. Eu deixo o balde pronto."],
+    derrota: ["Ganhei? Ganhei! Alguém viu?", "Volta amanhã? Lá em casa ninguém vai acreditar numa só."],
   },
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
-    antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Eu largo melhor que a família inteira. Confere no verde."],
+    antes: [
+      "Embreagem nova. Hoje ela não tem desculpa.",
+      "Você disse que o Caio perdeu por pouco. Ele lavou a louça a semana toda.",
+    ],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso. Fala devagar com ele."],
-    derrota: ["Viu? Com embreagem boa até eu ganho.", "Fica com a velha de lembrança. E volta."],
+    derrota: ["Viu? Com embreagem boa até eu ganho.", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
   },
   zd_nivel3: {
-    narr: "Otto Zardel anota a temperatura do asfalto. Depois, a hora em que você piscou.",
-    antes: ["Página 40: você.", "Você respira antes do verde. Está sublinhado."],
+    narr: 'Otto Zardel traz um caderno grosso. Na capa está escrito "Louça".',
+    antes: ["Aqui está quem lavou, quem secou e quem só prometeu.", "No fim sobrou uma página. Eu uso para corrida."],
     vitoria: ["Página nova. Seu nome em cima.", "O Renato não anota nada. Com ele, leva apetite."],
-    derrota: ["Anotei o seu tempo. Deixei espaço para outro.", "O caderno fica aberto até você voltar."],
+    derrota: ["Ganhei. Vou ler isto em voz alta no jantar.", "O caderno fica aberto até você voltar."],
   },
   zd_nivel4: {
     narr: "Na caçamba do {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. E jantar com quem?"],
-    vitoria: ["Aqui ninguém perde sozinho. Olha a fila pra me abraçar.", "Senta. Cabe mais um."],
+    vitoria: ["Perdi, então hoje eu lavo. Repara que o pano de prato já sumiu.", "Senta. Cabe mais um."],
     derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra corrida. E lasanha."],
   },
   zd_sublider: {
-    narr: "Ícaro Zardel escreve a escalação na palma da mão. Só coube um nome.",
+    narr: "Ícaro Zardel prega duas escalas no box: a da corrida e a da louça. A da louça está em branco.",
     antes: ["Escalei o melhor que eu tinha. Deu eu.", "Daqui você não passa. É previsão, não ameaça."],
     vitoria: ["Escalei errado. Escalei eu mesmo.", "O próximo é meu irmão. Boa sorte aos dois."],
     derrota: [
@@ -54,8 +57,14 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
-    antes: ["A família toda desceu pra te ver. Isso é respeito.", "Sobrenome não se compra. Adesivo se ganha."],
-    vitoria: ["Trinta anos de portão aberto, e alguém entrou.", "Cola torto. Todo mundo cola."],
+    antes: [
+      "A família toda desceu pra te ver. Ninguém quis ficar com a louça.",
+      "Sobrenome eu não tenho pra te dar. Adesivo, tenho um.",
+    ],
+    vitoria: [
+      "Trinta anos mandando os outros lavarem. Hoje a louça é minha.",
+      "Toma o adesivo. Cola torto, que todo mundo cola.",
+    ],
     derrota: [
       "Boa corrida. Ninguém aqui vai comemorar alto.",
       "Volta quando quiser. O Caio dormiu com a chave, o portão fica aberto.",

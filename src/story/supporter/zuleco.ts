@@ -27,7 +27,6 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
       q: "zuleco",
       t: "Vou contar de quem é o acerto. E já desenhei a garagem {do|da} {apelido}. Pus mais cadeiras.",
     },
-    { q: "tedim", t: "Esse volta, {fofo|fofa}, e traz outro no carona. Deixou até o desenho dos dois, no guardanapo." },
   ],
 };
 

@@ -7,7 +7,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "{Campeão|Campeã} da cidade lava o próprio copo, {menino|menina}. No Brasileiro, nem copo dão." },
     {
       q: "bia",
-      t: "{apelido}, escolhe a categoria em que o carro já passa. Um pódio, em qualquer etapa, abre o resto.",
+      t: "Escolhe a categoria em que o carro já passa. Um pódio, e abre o resto.",
     },
   ],
   brasileiro_fim: [
@@ -35,10 +35,12 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
-    { q: "tio_beto", t: "Treinei o ano inteiro pra perder bonito, e na hora saiu melhor que o treino." },
+    { q: "voce", t: "A sua vara nem tem linha." },
+    { q: "tio_beto", t: "Demorou pra reparar." },
     { q: "tio_beto", t: "Pronto, a semana acabou. Pode riscar a primeira linha da caderneta, que a garagem é sua." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
+    { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
     { q: "narr", t: "Você risca a linha. Na última folha da caderneta tem outra, mais velha." },
     { q: "narr", t: '"1994". O valor está em branco.' },
   ],

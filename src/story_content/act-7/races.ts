@@ -86,7 +86,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
     farol: "Doze refletores. Contei doze.",
     kelly: "Discurso? Depois. Eu larguei faz dez minutos.",
     bia: "Simulei essa bateria 41 vezes. Você ganhou 21, eu ganhei 20. Vim fazer a 42.",
-    marcao: "{apelido}, as gêmeas tão na arquibancada. Torcendo pra você. Eu que paguei o ingresso.",
+    marcao: "{apelido}, as gêmeas tão na arquibancada. Torcendo pra você.",
     lazaro: "Pista limpa. Quem varre aqui? Queria apertar a mão.",
   },
 };

@@ -9,7 +9,7 @@ const semAdesivo = (): boolean => !comAdesivo();
 export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Derrubaram o muro do fundo. A reta agora termina onde ficavam as vacas." },
+    { q: "narr", t: "Derrubaram o muro do fundo. A reta cresceu, e as vacas recuaram um pouco." },
     { q: "nelson", t: "São 402 metros de reta. Pedi por ofício todo mês de março, e neste responderam com asfalto." },
     { q: "nelson", t: "Para a noite do quarto de milha, informo que a cidade tem uma vaga só." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
@@ -48,7 +48,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Você me passou nos 350. Meu retrovisor ficou sem assunto." },
+    { q: "bia", t: "Procurei você no retrovisor. Você já tava na frente." },
     { q: "bia", t: "Leva o meu caderno dos 402. As folhas em branco são suas." },
   ],
   q7_bia_derrota: [
@@ -59,7 +59,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A vaga custa cinco pontos de convite, e cada vitória na agenda da semana dá os seus." },
-    { q: "nelson", t: "Ponto não se empresta, não se troca e não se acha no chão. Já tentaram os três." },
+    { q: "nelson", t: "Ponto não se empresta nem se vende. O Doutor já sabe." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -94,7 +94,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "A chave fecha e a inscrição reabre. O alambrado agradece a companhia." },
+    { q: "nelson", t: "A chave fechou, {apelido}. Guardei um lugar para você no alambrado, do meu lado." },
     { q: "seu_ze", t: "Três baterias numa noite cansam qualquer pneu. Olha o seu antes de voltar, {menino|menina}." },
   ],
 };
@@ -147,8 +147,8 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Alguém pode me contar a chegada? Eu só olho a linha.",
     },
-    { q: "bia", t: "Anotei o tempo na mão, e não vou lavar até segunda." },
-    { q: "tedim", t: "Hoje o açúcar é de graça, {fofo|fofa}! Até meia-noite!" },
+    { q: "bia", t: "Sua perna ainda tá tremendo, {apelido}. A minha também, e eu fiquei sentada." },
+    { q: "tedim", t: "Aproveita, {fofo|fofa}! Essa pista ninguém tira mais da gente!" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "O adesivo do Doutor segurou os 402. Torto, mas segurou.", se: comAdesivo },
     {

@@ -120,8 +120,8 @@ export const MISSOES_0A4: Missao[] = [
   {
     id: "a3_injecao",
     ato: 3,
-    titulo: "Palpite com rosca",
-    desc: "Carburador adivinha, injeção obedece. Monte o kit com um módulo e procure 220 cv sem detonação.",
+    titulo: "O kit de injeção",
+    desc: "A injeção obedece ao mapa que você fizer. Monte o kit com um módulo e procure 220 cv sem detonação.",
     obj: [
       { tipo: "peca", cat: "alim", ids: ["inj", "itb", "itb6"], txt: "Instale um kit de injeção" },
       { tipo: "dyno", cv: 220, limpo: true, txt: "Puxe 220 cv limpos do motor no Dinamômetro" },

@@ -4,7 +4,7 @@ import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 export const EVENTOS_0A4: Record<string, EventoHistoria> = {
   racha_juninho: {
     titulo: "Racha com o Juninho",
-    desc: "O escape ainda tem cinco parcelas para pagar. O carro corre do mesmo jeito, e dá para ouvir da padaria.",
+    desc: "A primeira corrida no posto. O escape dele dá para ouvir da padaria.",
     local: "rua",
     rival: "juninho",
     regras: "livre",

@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { viuAbertura } from "../../guards";
 
 export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [
@@ -29,8 +30,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
     { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
+    { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
+    { q: "bras", t: "Corre. Ninguém estaciona do lado.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "tedim", t: "A prefeitura pôs faixa de campeão, uai! Era do Pedrinha, e tava guardada sem uso desde 87!" },
+    { q: "tedim", t: "A prefeitura pôs uma faixa pra você, {fofo|fofa}! Era do Pedrinha, mas serviu!" },
     {
       q: "tio_beto",
       t: "Três cidades vieram de longe te ver perder, {apelido}, e duas já perguntaram onde se almoça.",
@@ -63,7 +66,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
     {
       q: "tio_beto",
-      t: "Perdi pro {car:fernao}, {apelido}. E sabe com que dinheiro eu comprei esse carro? Com o troco de outro.",
+      t: "Perdi pro {car:fernao}. Sabe com que dinheiro eu comprei esse carro? Com o troco de outro.",
     },
     { q: "tio_beto", t: "Depois eu conto." },
     { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
@@ -97,7 +100,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
-    { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam. A vassoura ficou com o Lázaro." },
+    { q: "narr", t: "A vassoura ficou com o Lázaro." },
+    { q: "narr", t: "Na manhã seguinte, lá no Autódromo, alguém bate num muro com marreta." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -30,7 +30,7 @@ export const MISSOES_MADRUGADA: Missao[] = [
   {
     id: "rm3_pipoca",
     ato: 3,
-    titulo: "Do lado da manteiga",
+    titulo: "Valendo peça",
     desc: "O Zé Pipoca corre por peça, não por dinheiro. Leve do estoque uma que não faça falta, ou R$ 3.000.",
     obj: [{ tipo: "evento", ev: "rm_pipoca", txt: "Vença o Zé Pipoca no posto" }],
     inicio: "rm_pipoca_inicio",

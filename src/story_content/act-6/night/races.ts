@@ -3,7 +3,7 @@ import type { EventoHistoria } from "../../../events";
 export const EVENTOS_MADRUGADA: Record<string, EventoHistoria> = {
   rm_pacoca: {
     titulo: "Paçoca",
-    desc: "Ele entrega pizza entre uma passada e outra. A de hoje é do 32.",
+    desc: "Ele entrega pizza entre uma passada e outra. É o primeiro nome da madrugada.",
     local: "rua",
     rival: "pacoca",
     regras: "livre",
@@ -38,7 +38,7 @@ export const EVENTOS_MADRUGADA: Record<string, EventoHistoria> = {
   },
   rm_pipoca: {
     titulo: "Zé Pipoca",
-    desc: "A aposta fica no balcão, entre o sal e a manteiga.",
+    desc: "Peça contra peça: uma sua contra a turbina de 67 dele.",
     local: "rua",
     rival: "pipoca",
     regras: "livre",

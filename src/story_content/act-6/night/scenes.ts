@@ -9,7 +9,7 @@ const fantasmaNaSombra = (): boolean => !fantasmaSemCapacete();
 export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho." },
+    { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
     { q: "rafa", t: "Depois das três a avenida é de outra turma, mano. São cinco nomes até o Rei." },
     { q: "rafa", t: "E cada um só entrega o próximo se perder." },
     { cena: "rua", palco: ["pacoca"] },
@@ -17,30 +17,29 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Se eu ganhar, entreguei em quinze minutos. Se eu perder, a culpa é do aplicativo." },
-    { q: "pacoca", t: "Só não freia forte do meu lado. É borda recheada." },
+    { q: "pacoca", t: "Tenho quinze minutos pra entregar. A pizza vai aqui do lado." },
+    { q: "pacoca", t: "Só não me faz frear forte, que é borda recheada." },
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "O 32 cancelou. Pega uma fatia aí, que tá fria, mas é sua." },
     { q: "pacoca", t: "A próxima é a Tati. Pede sempre no 14, e só quando tá chovendo." },
-    { q: "pacoca", t: "No seco ela nem abre a porta. Eu deixo no capacho e o Pix cai sozinho." },
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
     { q: "pacoca", t: "Eita, {apelido}, duas estrelas pra essa largada. Uma é pela educação." },
-    { q: "seu_ze", t: "Entrega atrasada também chega. Pneu quente, olho no verde, e larga de novo." },
+    { q: "seu_ze", t: "Pneu quente, {menino|menina}, olho no verde, e larga de novo." },
   ],
 
   rm_tati_inicio: [
     { cena: "posto", palco: [] },
     { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Só corro no molhado, né. Se o céu não quiser, o Galego tem o caminhão-pipa." },
+    { q: "tati", t: "Só no molhado, né. Ou o Galego traz a água." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Pé pesado na água vira fumaça." },
+    { q: "tati", t: "Pé pesado na água só lava o pneu." },
     { q: "tati", t: "Solta devagar. Quando o carro resolver ir, aí você pisa." },
   ],
   rm_tati_vitoria: [
@@ -54,7 +53,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Água é chão encerado, {menino|menina}: tira a meia. Esquenta o pneu e pisa aos poucos.",
+      t: "Água é chão encerado, {menino|menina}. Esquenta o pneu e pisa aos poucos.",
     },
   ],
 
@@ -72,7 +71,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "pipoca", t: "Leva a turbina, mas com cuidado, que ela tá quente e tem manteiga." },
-    { q: "pipoca", t: "A próxima é a Dona Marta, que nunca comprou uma pipoca minha. Traz de casa." },
+    { q: "pipoca", t: "A próxima é a Dona Marta. Corre há mais tempo que todo mundo aqui." },
     { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra.", se: fantasmaNaSombra },
     {
       q: "pipoca",
@@ -125,10 +124,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Perdi por um capô, {querido|querida}. Em 94 foi meio, e era capô curto." },
     { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
-    { q: "marta", t: "O Farol Baixo ainda procura por ele. Vai de luz apagada e só no molhado.", se: fantasmaNaSombra },
+    { q: "marta", t: "O Farol Baixo ainda procura por ele. Corre no molhado, de luz apagada.", se: fantasmaNaSombra },
     {
       q: "marta",
-      t: "O Farol Baixo ainda procura por ele, no molhado. Não conta pra ele que o Fantasma compra pão às sete.",
+      t: "O Farol Baixo ainda procura por ele. Não conta que o Fantasma compra pão às sete.",
       se: fantasmaSemCapacete,
     },
   ],

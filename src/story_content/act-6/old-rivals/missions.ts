@@ -16,7 +16,7 @@ export const MISSOES_VELHOS_RIVAIS: Missao[] = [
   {
     id: "mc1_marcao",
     ato: 5,
-    titulo: "Ana tem 80 milímetros",
+    titulo: "A revanche do Marcão",
     desc: "O Marcão refez o {car:imperial_cupe} e quer a revanche no Autódromo. Inscrição de R$ 800.",
     obj: [{ tipo: "evento", ev: "mc_revanche", txt: "Vença o Marcão no Autódromo" }],
     inicio: "mc_inicio",
@@ -28,7 +28,7 @@ export const MISSOES_VELHOS_RIVAIS: Missao[] = [
   {
     id: "bi1_bia",
     ato: 5,
-    titulo: "A gente anota e ri",
+    titulo: "O sedã novo da Bia",
     desc: "A Bia montou um sedã novo e quer saber o que ele tem de errado. Amistoso no Autódromo, sem inscrição.",
     obj: [{ tipo: "evento", ev: "bi_amistoso", txt: "Vença a Bia no amistoso" }],
     inicio: "bi_inicio",

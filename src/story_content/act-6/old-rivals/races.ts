@@ -3,7 +3,7 @@ import type { EventoHistoria } from "../../../events";
 export const EVENTOS_VELHOS_RIVAIS: Record<string, EventoHistoria> = {
   jn_revanche: {
     titulo: "Juninho, agora com turbo",
-    desc: "O escape ganhou companhia. Faltam trinta e seis parcelas, e ele quer pagar a primeira hoje.",
+    desc: "O {car:fernao} dele agora tem turbo, e ele quer a revanche.",
     local: "rua",
     rival: "juninho2",
     regras: "livre",
@@ -29,7 +29,7 @@ export const EVENTOS_VELHOS_RIVAIS: Record<string, EventoHistoria> = {
   },
   bi_amistoso: {
     titulo: "Amistoso com a Bia",
-    desc: "Sem inscrição e sem protesto. Ela traz o sedã novo e duas canetas.",
+    desc: "Sem inscrição e sem protesto. A Bia quer ver o sedã novo andar.",
     local: "pista",
     rival: "bia2",
     regras: "livre",

@@ -9,7 +9,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "jn2_juninho",
     oi: "{apelido}! Vim pedir uma bomba de encher pneu! De bicicleta! Ah, é, eu não tenho bicicleta!",
     perde: "Foi o cadarço! Prendeu no pedal! Vitória moral do sapato!",
-    ganha: "Ganhei! O cachorro-quente é por minha conta! Em três vezes!",
+    ganha: "Ganhei! Não vai embora ainda! Deixa eu ficar ganhando mais um pouco!",
   },
   rafa: {
     local: "rua",
@@ -18,7 +18,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a1_rafa",
     oi: "O forno quebrou. Tenho uma hora livre.",
     perde: "Foi o pneu, mano. Era integral, não gruda.",
-    ganha: "Ganhei! Toma um café comigo, que hoje eu tô insuportável.",
+    ganha: "Ganhei! Senta, mano, que eu vou contar essa corrida desde o começo.",
   },
   galego: {
     local: "pista",
@@ -27,7 +27,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a2_copa",
     oi: "Sua chave. Achei.",
     perde: "Era domingo. Relaxei.",
-    ganha: "Ganhei. Senta. Café.",
+    ganha: "Ganhei. Estranho. Confere meu motor.",
   },
   kelly: {
     local: "pista",
@@ -36,7 +36,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "vd2_kelly",
     oi: "Passei pra ver se você lavou o carro. Lavou. Então bora.",
     perde: "Foi a luva. Esquerda. A direita largou bem.",
-    ganha: "Piscou. Açaí, eu pago. Não discute.",
+    ganha: "Piscou. Amanhã, mesma hora. Traz o olho.",
   },
   marcao: {
     local: "pista",
@@ -45,7 +45,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
     perde: "A Ana acordou depois da chegada. Puxou a mãe.",
-    ganha: "{apelido}, sábado tem churrasco. As gêmeas já escreveram o seu nome num prato.",
+    ganha: "Ganhei, {apelido}! Liguei pras gêmeas, e elas quiseram falar foi com você.",
   },
   bia: {
     local: "pista",
@@ -54,7 +54,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "bi1_bia",
     oi: "Esqueci um termômetro com você. Ele diz que a pista tá boa.",
     perde: "Erro de leitura. Do operador. Que sou eu.",
-    ganha: "Ganhei. Vem ver o gráfico, fiz café. Dá tempo de chegar a 61 graus.",
+    ganha: "Ganhei. Imprimi dois gráficos: um pra guardar, um pra você rabiscar.",
   },
   valdir: {
     local: "pista",
@@ -90,7 +90,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm3_pipoca",
     oi: "Sobrou milho. Vim ver se alguém tem fome ou motor.",
     perde: "Troquei as latas. O motor foi com óleo de pipoca.",
-    ganha: "Freguês que perde ganha saquinho. Doce ou salgada?",
+    ganha: "Ganhei, e ele voltou inteiro! Põe a mão no capô, {freguês|freguesa}. Sente.",
   },
   marta: {
     local: "rua",
@@ -99,7 +99,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm4_marta",
     oi: "Vim trazer compota, {querido|querida}. O motor já tava quente mesmo.",
     perde: "Foi um terço de capô. Eu medi com o dedo.",
-    ganha: "Fica e come a compota. Quem perde lava o vidro.",
+    ganha: "Ganhei, {querido|querida}. Agora me leva pra casa, que de noite eu não gosto de dirigir.",
   },
   farol: {
     local: "rua",
@@ -117,6 +117,6 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a6_rei",
     oi: "A vassoura quebrou. Sobrou noite.",
     perde: "Parei pra escutar o seu motor. Valeu.",
-    ganha: "Ganhei. Tem café na garrafa. São quatro e dez, dá tempo.",
+    ganha: "Ganhei. Fica mais um pouco. Já vai clarear.",
   },
 };

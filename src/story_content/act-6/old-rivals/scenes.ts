@@ -14,7 +14,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "O placar tá {v_juninho} pra você e {d_juninho} pra mim! Fora as vitórias morais, que aí eu tô goleando!",
+      t: "Treinei a semana toda! Sonhei que eu ganhava! Você tava no sonho, e ficava feliz por mim!",
     },
     {
       q: "juninho",
@@ -84,7 +84,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "A mangueira não voou. Então foi você {mesmo|mesma}." },
-    { q: "marcao", t: "Vou te mandar cliente. Eu fico com os que têm pressa, e você, com os que têm razão." },
+    { q: "marcao", t: "Vou te mandar cliente. Quem quer pressão fica comigo. Quem quer chegar é seu." },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -112,19 +112,19 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O placar tá do seu lado. Trouxe caneta pra corrigir.",
+      t: "Trouxe duas canetas. Se você achar um defeito no meu, anota também.",
       se: (placar) => placar("bia").v > placar("bia").d,
     },
     {
       q: "bia",
-      t: "O placar tá do meu lado. Trouxe caneta assim mesmo.",
+      t: "Hoje eu não vim ganhar. Vim ver onde ele treme.",
       se: (placar) => placar("bia").v <= placar("bia").d,
     },
   ],
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Sua curva ficou mais bonita que a minha. Imprimi." },
-    { q: "bia", t: "Em amistoso a tabela inverte: hoje o pão de queijo eu pago." },
+    { q: "bia", t: "Sua curva ficou mais bonita que a minha." },
+    { q: "bia", t: "Deixa eu olhar mais um pouco." },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },

@@ -4,7 +4,7 @@ export const MISSOES_CARTEIRA: Missao[] = [
   {
     id: "lp1_constancia",
     ato: 3,
-    titulo: "Três vezes a mesma pessoa",
+    titulo: "Três passadas iguais",
     desc: "A carteira de piloto não se compra. O primeiro teste é andar igual três vezes, na Secretaria do Autódromo.",
     obj: [{ tipo: "teste", teste: "constancia", txt: "Faça três passadas seguidas com até 0,150 s de diferença" }],
     inicio: "lp_inicio",
@@ -18,7 +18,7 @@ export const MISSOES_CARTEIRA: Missao[] = [
     id: "lp2_indice",
     ato: 3,
     titulo: "Palavra dada",
-    desc: "Diga quanto vai fazer e faça. Cravar um tempo com folga ajuda: andar abaixo dele reprova na hora.",
+    desc: "Diga quanto vai fazer e faça. Crave um pouco abaixo do que o carro faz: andar mais rápido que o cravado reprova na hora.",
     obj: [{ tipo: "teste", teste: "indice", txt: "Ande três vezes seguidas até 0,100 s acima do tempo cravado" }],
     fim: "lp_indice_fim",
     rec: { dinheiro: 3000, famaPista: 8, flags: ["licenca"] },
@@ -51,7 +51,7 @@ export const MISSOES_VALDIR: Missao[] = [
   {
     id: "vd3_valdir",
     ato: 5,
-    titulo: "A capa da capa",
+    titulo: "Sem piloto contratado",
     desc: "Sem piloto para contratar, o Doutor Valdir vai correr. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "vd_valdir", txt: "Vença o Doutor Valdir à noite" }],
     rec: { famaPista: 10 },

@@ -6,10 +6,9 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
-    { q: "nelson", t: "Ela não se vende nem se aluga. O Doutor Valdir já perguntou se parcela." },
     {
       q: "nelson",
-      t: "São três passadas seguidas, com até 0,150 segundo da melhor para a pior, e sem queimar nenhuma.",
+      t: "Três passadas seguidas, sem queimar. Da melhor para a pior, até 0,150 segundo.",
     },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
@@ -17,11 +16,11 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Três vezes a mesma pessoa. Muito prazer." },
     { q: "nelson", t: "Agora o índice: crave um tempo na tela da largada e ande em cima dele três vezes seguidas." },
-    { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta. Está {convocado|convocada}." },
+    { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta." },
   ],
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
-    { q: "nelson", t: "{Aprovado|Aprovada}. Assine sem tremer: é a única parte que eu não cronometro." },
+    { q: "nelson", t: "{Aprovado|Aprovada}, {apelido}. Assine aqui, por favor." },
     { q: "nelson", t: "Artigo 15: na foto pode sorrir. Ninguém lê até o 15." },
     { q: "bia", t: "A minha saiu no meio de um espirro. Vale até 2031." },
   ],
@@ -66,8 +65,8 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
       t: "Copa Street, um cisco. Copa Turbo, outro. Hoje eu vim de óculos.",
       se: () => feita("a2_copa") && feita("a4_copaturbo"),
     },
-    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Ele paga por vitória. Foi mal.", se: empregada },
-    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Amanhã eu devolvo até o crachá.", se: deAvisoPrevio },
+    { q: "kelly", t: "O Doutor paga por vitória. Foi mal.", se: empregada },
+    { q: "kelly", t: "Última noite de crachá. Amanhã eu devolvo.", se: deAvisoPrevio },
   ],
   vd_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -114,7 +113,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "O mapa é exclusivo. O vendedor garantiu que ninguém mais tem." },
     {
       q: "tedim",
-      t: "Ainda bem, uai. Com pressão alta falta combustível e sobra ponto. É receita de pistão derretido.",
+      t: "Ainda bem, uai. Na pressão falta combustível e sobra ponto: é receita de pistão derretido.",
     },
     { q: "valdir", t: "Quero 950 cavalos limpos. Posso assistir? Pago ingresso." },
   ],

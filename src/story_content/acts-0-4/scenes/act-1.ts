@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { pedeMaisGiro } from "../../guards";
+import { pedeMaisGiro, viuAbertura } from "../../guards";
 
 export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_antes: [
@@ -44,7 +44,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Ganha de três e a padaria só fala de você! Hoje é do Pedrinha, que levou quatro!",
+      t: "Ganha de três e a padaria só fala de você! Hoje é do Pedrinha, o time, que levou quatro!",
     },
     { q: "narr", t: "São cinco nomes. Estão no Menu, em Circuito. Fase: Posto Brasil." },
   ],
@@ -58,7 +58,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Serviço, {fofo|fofa}! A Dona Neide sai pra hidroginástica às seis!" },
     { q: "tedim", t: "O carro dela só chega às sete!" },
-    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto, uai. Ele come demais e acorda tarde." },
+    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto. Ele come demais e acorda tarde." },
     { q: "tedim", t: "Aceita comigo, aqui na Pistarra. Aí puxa, acerta os dois e me devolve com 74 cavalos." },
   ],
   enc1_fim: [
@@ -72,13 +72,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   turbo_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
-    { q: "seu_ze", t: "Compra uma turbina pequena na Internet, que as grandes demoram pra levantar da cadeira." },
-    { q: "seu_ze", t: "Monta no Cofre e puxa no Vorara. Quero 125 cavalos limpos." },
+    { q: "seu_ze", t: "Compra uma turbina pequena na Internet. As grandes demoram demais pra encher." },
+    { q: "seu_ze", t: "Monta no Cofre e me traz 125 cavalos limpos: sem bater pino e sem passar fome." },
     { q: "seu_ze", t: "Quem come mais bebe mais: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto." },
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Ô assobio bonito, {fofo|fofa}! A xícara tá tremendo até agora!" },
+    { q: "tedim", t: "Ô assobio bonito! A xícara tá tremendo até agora!" },
     { q: "seu_ze", t: "Que assobio?" },
     { q: "narr", t: "O Vorara põe açúcar no café do Zé. Dessa vez, não anota." },
   ],
@@ -86,7 +86,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   avenida_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo, mano. Sem citar nomes." },
-    { q: "rafa", t: "Isto aqui é a Avenida Industrial. Ganha de três no Circuito que eu penso em descer do carro." },
+    { q: "rafa", t: "Isto aqui é a Avenida Industrial. Toda cidade tem uma." },
+    { q: "voce", t: "Eu sei.", se: viuAbertura },
+    { q: "rafa", t: "Ganha de três no Circuito que eu penso em descer do carro." },
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },

@@ -64,7 +64,8 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Não piscou. Toma o truque: da última amarela ao verde é meio segundo. Decora." },
+    { q: "kelly", t: "Não piscou. Toma um truque." },
+    { q: "kelly", t: "Ver o verde já é tarde. Da última amarela até ele é meio segundo. Decora." },
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
@@ -88,7 +89,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Bia Lambda. Passo na sua garagem amanhã, 8h05." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Isso é prata, {fofo|fofa}! É prata, uai!" },
+    { q: "tedim", t: "Isso é prata, {fofo|fofa}! É prata!" },
     { q: "seu_ze", t: "É lata. Escuta só." },
     { q: "narr", t: "Ele bate com a unha, três vezes. Depois lustra com a manga." },
   ],

@@ -6,6 +6,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "8h05. Gicleur é um palpite com rosca. Com injeção dá pra discutir." },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Meta: 220 cv limpos." },
+    { q: "bia", t: "Lambda alta é falta de combustível. Baixa é sobra. Começa por ela, que o ponto vem depois." },
     { q: "seu_ze", t: "E os meus gicleurs?" },
     { q: "bia", t: "Pus em ordem, Seu Zé. Do menor pro maior." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
@@ -13,8 +14,8 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
     { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
-    { q: "tedim", t: "Ela mediu o meu rolo, {fofo|fofa}! Com fita métrica! O meu rolo, uai!" },
-    { q: "bia", t: "Erro de 0,2%. Descontei do café." },
+    { q: "tedim", t: "Ela mediu o meu rolo, {fofo|fofa}! Com fita métrica!" },
+    { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
   ],
 
   avelino_enc_antes: [

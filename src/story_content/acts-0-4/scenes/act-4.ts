@@ -23,7 +23,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Belo troféu. Quanto?" },
     { q: "valdir", t: "Não? Só este mês já são três coisas que não me vendem." },
-    { q: "valdir", t: "Tudo aqui tem preço, menos o cronômetro. Já perguntei." },
   ],
 
   festival_inicio: [
@@ -33,11 +32,13 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Atenção para o Festival da Arrancada: entra quem fizer 7,80 nos 201 metros, aqui na Largada." },
     { q: "nelson", t: "Quem fizer 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },
-    { q: "seu_ze", t: "Uma mudança por passada, viu? Quem mexe em duas nunca sabe de quem foi a culpa." },
+    { q: "seu_ze", t: "Lê os 60 pés no papel: são os primeiros 18 metros. Motor não conserta largada ruim." },
   ],
   festival_classificou: [
+    { cena: "autodromo", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Tira a mão do volante, {menino|menina}. Já acabou faz um minuto." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "{et} segundos, e está {classificado|classificada}. O pastel continua liberado." },
+    { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
     { q: "nelson", t: "Então a final fica entre vocês dois, com mil reais de inscrição, na Secretaria." },
   ],
@@ -67,8 +68,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave. Ela está com você." },
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
-    { q: "tio_beto", t: "Acha um prego pra taça, {apelido}, e deixa espaço do lado." },
-    { q: "tio_beto", t: "O Brasileiro já tá aceitando inscrição na Secretaria." },
+    { q: "tio_beto", t: "Acha um prego pra taça, {apelido}." },
+    { q: "tio_beto", t: "E deixa espaço do lado. Tem o Brasileiro." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },

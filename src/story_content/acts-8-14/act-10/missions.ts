@@ -50,11 +50,9 @@ export const MISSOES_10: Missao[] = [
   {
     id: "a10_interior",
     ato: 10,
-    titulo: "Nome ou sobrenome",
-    desc: "O Circuito do Interior tem cinco corridas. Quem ganha todas vira assunto na federação.",
-    obj: [
-      { tipo: "circuito", fase: "f9", vit: 5, txt: "Vença as 5 corridas da fase Circuito do Interior, no Circuito" },
-    ],
+    titulo: "O nome na federação",
+    desc: "Com cinco vitórias no Circuito do Interior, o nome da garagem chega à federação.",
+    obj: [{ tipo: "circuito", fase: "f9", vit: 5, txt: "Vença 5 corridas da fase Circuito do Interior, no Circuito" }],
     inicio: "h10_interior_inicio",
     fim: "h10_interior_fim",
     rec: { dinheiro: 4000 },

@@ -26,7 +26,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Quer correr comigo? 5,80 nos 201. Pior que isso eu durmo na linha." },
+    { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201." },
     { q: "kelly", t: "Treino livre serve. Carro sujo, não." },
   ],
   h10_treino_fim: [
@@ -36,17 +36,17 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Umas foram com patrão. Essas eu devolvo." },
+    { q: "kelly", t: "O que eu ganhei com patrão não vale. Hoje começa do zero." },
     { q: "kelly", t: "Garrafa minha. Carro meu. Frio na barriga, meu." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
-    { q: "kelly", t: "Seu dedo esperou a hora. Leva ele pro Vale do Ronco. Meia-noite, lá, todo dedo coça." },
+    { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. Meia-noite, lá, todo dedo coça." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Apertou cedo e o pneu virou fumaça. Larga primeiro, aperta depois. De novo." },
+    { q: "kelly", t: "Pneu fumou? Apertou cedo. Não fumou? Treina a largada. De novo." },
   ],
 
   h10_ronco_inicio: [
@@ -55,14 +55,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}. E não era música triste." },
     {
       q: "nelson",
-      t: "Segunda etapa, todos com garrafa. Vistoriei até a do Bené. É café, e está no regulamento.",
+      t: "Segunda etapa, todos com garrafa. Vistoriei até a do Bené. É café.",
     },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Três baterias de madrugada. Pode nitro, pode purga. Não pode buzina: acorda as vacas.",
+      t: "São três baterias de madrugada. Nitro pode, e purga também.",
     },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
@@ -99,9 +99,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
     {
       q: "nelson",
-      t: "Por hoje chega de noite. A inscrição reabre. Até a carreta eu vou na frente, iluminando.",
+      t: "Por hoje chega de noite. Até a carreta eu vou na frente, com a lanterna.",
     },
-    { q: "kelly", t: "Larga. Aí aperta. Você trocou a ordem." },
+    { q: "kelly", t: "Larga. Aí aperta. Nessa ordem." },
   ],
 
   h10_interior_inicio: [
@@ -114,7 +114,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Cinco de cinco. A federação telefonou para saber se Ronquel é nome ou sobrenome." },
+    { q: "nelson", t: "Cinco vitórias. A federação telefonou para saber se Ronquel é nome ou sobrenome." },
     { q: "marina", t: "O vídeo do Vale do Ronco passou de cem mil, gente. Metade só quer ouvir o morro responder." },
   ],
 };

@@ -5,7 +5,7 @@ export const MISSOES_11: Missao[] = [
   {
     id: "a11_categoria",
     ato: 11,
-    titulo: "Fora dela, é trânsito",
+    titulo: "A gaveta certa",
     desc: "A vistoria nacional só recebe carro que caiba em DT-B, DT-A, TT-B ou TT-A. A Secretaria mostra o que falta.",
     obj: [
       {
@@ -77,7 +77,7 @@ export const MISSOES_11: Missao[] = [
   {
     id: "a11_bia",
     ato: 11,
-    titulo: "Amostra de um",
+    titulo: "Uma passada só",
     desc: "A Bia terminou um sedã e só aceita uma passada. Inscrição de R$ 1.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e11_bia", txt: "Vença o sedã da Bia" }],
     inicio: "h11_bia_inicio",

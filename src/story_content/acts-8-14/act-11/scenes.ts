@@ -22,8 +22,9 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Categoria conferida. O elogio é o item 14, e ainda estamos no 6." },
     {
       q: "ivone",
-      t: "Item 6: cinto de cinco pontos, banco concha, extintor, chave geral. Não é enfeite, embora combine.",
+      t: "Item 6: cinto de cinco pontos, banco concha, extintor e chave geral.",
     },
+    { q: "ivone", t: "Não é enfeite, embora combine." },
   ],
 
   h11_ivone_inicio: [
@@ -46,13 +47,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
     { q: "pipoca", t: "Olha o pistão! Forjado e billet! Pega na Internet e monta, que esse não estoura!" },
     { q: "pipoca", t: "Já o meu bate pino na pressão. Eu jogava milho na panela pra freguesia não notar." },
-    { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim? Tem pipoca até o fim do ano." },
+    { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim?" },
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
     { q: "pipoca", t: "Dois motores que não estouram. E agora eu vou falar do quê?" },
     { q: "pipoca", t: 'Quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.' },
-    { q: "tedim", t: "Na minha parede eu já pus, uai! Letra grande!" },
+    { q: "narr", t: "Você acha uma caneta." },
   ],
 
   h11_etapa_inicio: [
@@ -67,13 +68,15 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
     { q: "ivone", t: "Pódio confirmado. O degrau tem 31 centímetros. Suba olhando." },
-    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra. Não há." },
+
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "A Ferrumax, dos pistões, largou o Pedrinha. Agora quer o seu vidro, e paga por semana.",
+      t: "A Ferrumax, dos pistões, quer o seu vidro, {menino|menina}. Paga por semana.",
     },
     { q: "bia", t: "Quem cola sou eu, que trouxe o nível de bolha." },
+    { cena: "garagem", palco: ["ivone"] },
+    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra. Não há." },
   ],
 
   h11_bia_inicio: [
@@ -88,13 +91,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "Terminei o sedã novo. Contei pra três, e dois eram termômetros.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Frente de fibra, turbina de 98, paraquedas duplo. Uma passada só. Ensaiei sessenta." },
+    { q: "bia", t: "É uma passada só. Pra ela eu ensaiei sessenta." },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Na planilha, você {v_bia}, eu {d_bia}. Hoje é uma passada só. Não dá pra tirar média.",
+      t: "Uma passada não tem média. Ou é boa, ou foi a que eu tinha.",
     },
     { q: "bia", t: "Amostra de um me dá soluço. Não repara." },
   ],

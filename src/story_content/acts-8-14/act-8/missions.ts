@@ -27,7 +27,7 @@ export const MISSOES_8: Missao[] = [
   {
     id: "a8_carreta",
     ato: 8,
-    titulo: "Poltrona 14, janela",
+    titulo: "A carreta do Giovani",
     desc: "O Giovani pede R$ 30.000 pela carreta, e o Bené vem junto. O pagamento é na Secretaria do Autódromo.",
     obj: [{ tipo: "compra", id: "h8_carreta", preco: 30_000, txt: "Carreta do Giovani" }],
     inicio: "h8_carreta_inicio",

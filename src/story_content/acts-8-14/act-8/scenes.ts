@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { viuAbertura } from "../../guards";
 
 export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
@@ -6,7 +7,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
     { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda que veio multar a fila!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Esse é o Nico. Estragou o {car:lince} do Seu Lauro, aqui do lado, e veio contar." },
+    { q: "seu_ze", t: "O da calçada em frente. Nico. Estragou o {car:lince} do Seu Lauro e veio contar." },
+    { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
+    { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
     { q: "voce", t: "Ouviram?" },
     { q: "nico", t: "Viram. Sai fumaça preta. Por que ela é preta?" },
@@ -21,13 +24,13 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       t: "É número de fome, {fofo|fofa}! Alto, tá em jejum! Baixo, comeu até a toalha da mesa!",
     },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
-    { q: "nico", t: "Anotei tudo! Ué, alguém viu onde?" },
+    { q: "nico", t: "Posso cheirar também?" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
       t: "O interior chamou. Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
-    { q: "seu_ze", t: "O da lanterna eu já arrumei, e ele já perdeu a lanterna." },
+    { q: "seu_ze", t: "O da lanterna eu já arrumei." },
   ],
 
   h8_fila_inicio: [
@@ -38,9 +41,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Três entregues! Só um voltou, e foi pra agradecer, uai. Cobrei o açúcar assim mesmo." },
+    { q: "tedim", t: "Três entregues! Só um voltou, e foi pra agradecer!" },
     { q: "nico", t: "O tec-tec era uma chave 13 esquecida no cofre. E não fui eu! Ué, por que não fui eu?" },
-    { q: "tedim", t: "Foi o Galego, uai. Ele procura essa chave desde março." },
+    { q: "tedim", t: "Foi o Galego. Ele procura essa chave desde março." },
   ],
 
   h8_carreta_inicio: [
@@ -62,11 +65,11 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_seg_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "{apelido}, quem anda abaixo de 6,40 nos 201 leva gaiola e paraquedas, inclusive no interior." },
+    { q: "nelson", t: "{apelido}, abaixo de 6,40 nos 201 é gaiola e paraquedas. No interior também." },
     { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "É a Gaiola modelo A e um paraquedas. Tem na Internet, em Chassi e segurança." },
-    { q: "seu_ze", t: "Só que monta no carro que vai correr. No que fica em casa ela segura poeira." },
+    { q: "seu_ze", t: "Monta no carro que vai correr, viu? Não no que fica em casa." },
   ],
   h8_seg_fim: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -79,9 +82,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes da estrada, um bracket. Quero ver se vocês dois sabem contar." },
     { q: "nico", t: "Esse é o {car:fernao} da minha mãe. Ela dá hidroginástica às seis, e a Dona Neide não espera." },
-    { q: "seu_ze", t: "Cada um crava o tempo que o carro faz. Andou abaixo do que cravou, perdeu." },
+    { q: "seu_ze", t: "Cada um crava o tempo que o carro faz, e o mais lento larga na frente." },
+    { q: "seu_ze", t: "Andou abaixo do que cravou, perdeu." },
     { q: "nico", t: "Perde quem é rápido demais? Por que ninguém me contou isso na escola?" },
-    { q: "seu_ze", t: "Lá eles só contam no fim do ano. Aqui é no fim da reta." },
   ],
   h8_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -90,18 +93,18 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Andei abaixo do meu número. Tipo, perdi porque sou mais rápido do que eu pensava?" },
-    { q: "seu_ze", t: "É, e guarda esse papel, que outro dia você mexia sem medir." },
+    { q: "nico", t: "Perdi. Tipo, como é que eu não conheço o meu próprio carro?" },
+    { q: "seu_ze", t: "Ele é da sua mãe. E guarda esse papel, que outro dia você mexia sem medir." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Sobrou um nó, que eu levo de reserva." },
-    { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },
-    { q: "seu_ze", t: "O Nico trouxe um banquinho de três pernas. A quarta ele tá procurando." },
+    { q: "bene", t: "Tudo amarrado, {patrão|patroa}. A gente sai às quatro, antes do sol." },
+    { q: "tedim", t: "Café pra viagem, {fofo|fofa}! E me conta tudo na volta!" },
+    { q: "seu_ze", t: "O Nico trouxe um banquinho. Pus do lado do meu balde." },
     { q: "seu_ze", t: "Pronto. É equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei! Agora eu posso contar pra minha mãe que peguei o carro?" },
-    { q: "seu_ze", t: "Crava mais perto do que o carro faz, sem passar dele. E corre logo, antes que ele conte." },
+    { q: "seu_ze", t: "Crava o que o carro faz toda vez, não o que fez uma vez. E corre logo, antes que ele conte." },
   ],
 };

@@ -5,11 +5,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Na porta da Secretaria, um cartaz com quatro cidades e uma linha em branco." },
-    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca e Chapadão do Vento." },
-    { q: "nelson", t: "A final, informo com orgulho, é aqui." },
+    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca e Chapadão do Vento. A final é aqui." },
+    { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
     {
       q: "nelson",
-      t: "Três vitórias no Circuito do Interior e a linha em branco é sua. Tenho letra boa.",
+      t: "Na estrada, a Secretaria sou eu e esta pasta. O balcão é o meu joelho.",
     },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
@@ -22,9 +22,10 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "Escrevi Ronquel no cartaz. Perguntaram o que significa, e eu mandei ler o regulamento.",
+      t: 'Três vitórias. Escrevi "Ronquel" no cartaz, com a minha melhor letra.',
     },
     { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário pergunta se é remédio.' },
+    { q: "narr", t: 'No grupo, o Tio Beto: "Esse nome nunca tinha passado do portão."' },
   ],
 
   h9_calor_inicio: [
@@ -32,11 +33,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bia", t: "39 graus na sombra. O ar daqui tem 4% menos ar." },
     { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "E eu quero 700 cavalos limpos, {fofo|fofa}! Suado pode! Sujo, não!" },
+    { q: "tedim", t: "Monta e mede aqui em casa, {fofo|fofa}! Quero 700 cavalos limpos! Suado pode!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "{cv} cavalos! O ventilador desligou de vergonha, uai!" },
+    { q: "tedim", t: "{cv} cavalos! Pode levar pro calor, que esse aguenta!" },
     { q: "bia", t: "Ar da admissão: 41 graus. O meu café tá 20 acima. Parabéns pelos dois." },
   ],
 
@@ -48,13 +49,13 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Puseram turbina e esqueceram a bomba! Chamaram vinte e cozinharam pra cinco, uai!",
+      t: "Puseram turbina e esqueceram a bomba! Chamaram vinte e cozinharam pra cinco!",
     },
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Saiu daqui sem engasgar nem na piada, {fofo|fofa}!" },
-    { q: "tedim", t: "O Odair mandou dizer que a próxima corrida é de graça. Das que param no semáforo, uai." },
+    { q: "tedim", t: "Saiu daqui liso, {fofo|fofa}, e já com passageiro!" },
+    { q: "tedim", t: "O Odair te deve uma corrida de táxi. De graça, mas com piada!" },
   ],
 
   h9_juninho_inicio: [
@@ -70,7 +71,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Tá {v_juninho} pra você e {d_juninho} pra mim! Mas isso é lá em casa! Aqui ninguém sabe de nada!",
+      t: "Aqui ninguém me conhece! Aqui eu ainda não perdi nenhuma!",
     },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
@@ -83,7 +84,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
     { q: "juninho", t: "Ganhei fora de casa, pô! A entrevista tava certa! Eu adivinho as coisas!" },
-    { q: "bia", t: "Olha a reação no papel da passada. Essa corrida acabou com o carro ainda parado." },
+    { q: "bia", t: "Olha a reação no papel. Tem corrida que acaba com o carro ainda parado." },
   ],
 
   h9_brasa_inicio: [
@@ -92,7 +93,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "Ao vivo, gente! Temos dois espectadores, e um escreveu que tá pescando!",
     },
-    { q: "marina", t: "E na cantina tem bolão de quem quebra primeiro! Vocês tão ganhando de longe!" },
+    { q: "marina", t: "Eu narro oferta no mercado. Se hoje ninguém assistir, segunda às sete eu tô lá." },
     { q: "bene", t: "O troféu vai no meio da carreta. Já deixei o lugar amarrado." },
   ],
   h9_brasa_antes: [
@@ -106,11 +107,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     { q: "marcao", t: "Vim vender peça de seis cilindros. Peça minha não volta. Cliente volta." },
-    { q: "marcao", t: "Turbina de 80 e pneu slick. Se eu ganhar, é propaganda. Se eu perder, é amostra grátis." },
+    { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte. Se eu ganhar, ouvem." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
-    { q: "kelly", t: "Macacão do Doutor Valdir. Tá apertando. Ele diz que encolheu." },
+    { q: "kelly", t: "Corro pro Doutor Valdir agora. O macacão aperta. Ele diz que encolheu." },
     { q: "kelly", t: 'Você ia falar "então tira". Corre.' },
   ],
   h9_brasa_r3: [
@@ -130,15 +131,14 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
-    { q: "marina", t: "Gente, vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
+    { q: "marina", t: "Liguei pro mercado, gente. Segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
-    { q: "bene", t: "Ninguém acertou o bolão, {patrão|patroa}. O dinheiro virou janta." },
-    { q: "bene", t: "Vale do Ronco fica a outra janta e meia. Lá todo mundo corre com garrafa." },
+    { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
-    { q: "nelson", t: "Quem perde a bateria sai da etapa. A inscrição reabre na Secretaria, e a sombra não fecha." },
+    { q: "nelson", t: "Perdeu a bateria, acabou a etapa. Venha para a sombra, {apelido}." },
     { q: "bia", t: "Pneu quente incha. Começa com um tiquinho menos de pressão. Um tiquinho é 10%." },
   ],
 };
