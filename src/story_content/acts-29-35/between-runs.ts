@@ -13,7 +13,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   },
   farol33: {
     "1x0": "Escorreguei. Ninguém viu. Você viu. Tudo bem.",
-    "0x1": "Foi a poça. Conheço essa desde pequena.",
+    "0x1": "Foi a poça. Conheço essa desde que era pingo.",
     "1x1": "Nem o Galego sabe o meu nome.",
   },
   vitor35: {

@@ -99,7 +99,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
 
   e31_nico: {
     titulo: "Bracket com o Nico",
-    desc: "O Nico cravou um tempo e deu o papel para a mãe guardar.",
+    desc: "Cada um crava o seu tempo. Andou abaixo dele, perdeu.",
     local: "pista",
     rival: "nico31",
     regras: "livre",
@@ -169,7 +169,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e33_rafa: {
     titulo: "Racha de amigo com o Rafa",
-    desc: "Largada rolando, antes da hora do forno. O Rafa já trouxe três desculpas prontas.",
+    desc: "Largada rolando, antes da hora do forno, valendo nada.",
     local: "rua",
     rival: "rafa33",
     regras: "livre",

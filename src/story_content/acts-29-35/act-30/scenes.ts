@@ -5,17 +5,20 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "A avenida já está varrida, e Lázaro não foi embora." },
     { q: "lazaro", t: "Já corri com você, {apelido}. Com o {car:soberano} preto, só em 94." },
-    { q: "lazaro", t: "Melhor de três. Eu vou de {car:chevette}. Pergunta pro seu tio se ele deixa." },
+    {
+      q: "lazaro",
+      t: "Em 94 eu tinha dois carros. Venho com o primeiro, o {car:chevette}. Pergunta pro seu tio se ele deixa.",
+    },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
-    { q: "narr", t: "Atrás da vara de pesca tem um capacete preto. O jornal em volta é de uma segunda-feira." },
+    { q: "narr", t: "Atrás da vara, o capacete preto voltou para o jornal velho. É um jornal de segunda-feira." },
     { q: "tio_beto", t: "Ganhar foi no sábado. Difícil foi a segunda. Vê se serve em você." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro o rolo, {fofo|fofa}! 800 cavalos limpos! Fantasma com fome não assusta ninguém, uai!" },
+    { q: "tedim", t: "Antes da avenida, o rolo, {fofo|fofa}. Quero 800 cavalos limpos nesse carro." },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! O rolo arrepiou, e olha que ele é de ferro!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. Olha o meu braço: arrepiou tudo." },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -35,7 +38,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "lazaro", t: "Esse carro, eu só tinha visto de trás. Volta amanhã." },
+    { q: "lazaro", t: "Esse carro, eu só tinha visto de trás. De frente ele é menor." },
     { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Solta, sente, pisa." },
   ],
 
@@ -51,16 +54,24 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O menino era o meu irmão. Na outra semana ele fez igual ao Fantasma. Sem capacete." },
-    { q: "lazaro", t: "Vendi o carro, e deu pra metade do hospital. A outra metade alguém pagou. Não deixou nome." },
+    { q: "lazaro", t: "O menino era o Zaqueu, meu irmão. Na outra semana quis ser o Fantasma. Só faltou o capacete." },
+    {
+      q: "lazaro",
+      t: "Vendi o {car:bravio}, e deu pra metade do hospital. A outra metade alguém pagou. Não deixou nome.",
+    },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
-    { q: "tio_beto", t: "Vendi o carro preto e paguei o hospital do Zaqueu. O troco tá na garagem até hoje." },
+    { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto. O troco tá na garagem até hoje." },
     { q: "lazaro", t: "..." },
     { q: "marta", t: "Eu sempre soube, {querido|querida}. Mas vocês só perguntavam do capô." },
+    { q: "tio_beto", t: "Pagar, eu paguei. Subir no quarto pra ver o menino, eu nunca subi." },
+    { q: "narr", t: "Lázaro desliga o {car:bravio}. Na calçada, o Zaqueu põe uma xícara a mais." },
+    { q: "narr", t: "Desta vez, o Tio Beto não vai embora." },
+    { cena: "garagem", periodo: "noite", palco: [] },
+    { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra de Lázaro: "1 café. Pago."' },
   ],
   h30_rolando_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Você correu pensando em 94, {apelido}. Pensa na terceira buzina. Volta amanhã." },
+    { q: "lazaro", t: "Você correu pensando em 94, {apelido}. Eu também. Amanhã, só a terceira buzina." },
   ],
 
   h30_marta_inicio: [

@@ -3,16 +3,15 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
-    { q: "narr", t: 'Na última folha da caderneta, a linha "1994" ganhou um valor.' },
-    { q: "narr", t: 'A letra é de Lázaro: "1 café. Pago."' },
     { q: "narr", t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso." },
     { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Ninguém sabe." },
     { q: "tio_beto", t: "Zé, faz dois anos que todo mundo só senta do seu lado direito." },
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
+    { q: "narr", t: "O Tio Beto desliga o ventilador. Ninguém muda de lugar." },
     { cena: "dyno", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Carro da Cleide. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },
     { q: "seu_ze", t: "Quem ensina o menino é você, {sozinho|sozinha}. Eu fico no balde, de boca fechada." },
-    { q: "nico", t: "Cleide é a irmã da Dona Neide. Tipo, defeito passa de irmã pra irmã?" },
+    { q: "nico", t: "Se eu errar, você deixa?" },
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
@@ -59,7 +58,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Ganhei sem mexer o bolo. Crava um tempo que o carro faça sem pressa e vem de novo." },
+    { q: "avelino", t: "O bolo nem mexeu. Crava o que o seu faz de pé no fundo. Sem pressa, só o meu." },
   ],
 
   h31_escola_inicio: [
@@ -68,7 +67,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Espalhou que aqui tem escola, {fofo|fofa}! Dois carros e onze curiosos! Curioso eu cobro no açúcar!",
     },
-    { q: "nico", t: "Um deles me chamou de senhor. Quem é senhor?" },
+    { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -89,6 +88,6 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
     { q: "seu_ze", t: "Tão fora de ordem. É a ordem certa. {O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },
-    { q: "tio_beto", t: 'Meia vida nessa bancada, e o meu recorde é "dá pro gasto". Respira, {campeão|campeã}.' },
+    { q: "tio_beto", t: "Fala de novo, Zé. Do lado de cá." },
   ],
 };

@@ -9,6 +9,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
     { q: "marina", t: "Exclusivo: pista nova, arquibancada nova! Fontes confirmam: o pastel é o de sempre!" },
     { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme, e eu deixei." },
+    { q: "ivone", t: "Treme 3,000 milímetros, Seu Nelson. Eu também deixei." },
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     {
       q: "ivone",
@@ -66,11 +67,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "O barulho de madrugada era rato. O ProMod eu montei de dia, na frente de todo mundo.",
     },
-    {
-      se: () => !biaCapitalH8(),
-      q: "bia",
-      t: "São 402 metros. Se eu ganhar, a garagem ganha. Se eu perder, também. Já fiz a conta.",
-    },
+    { se: () => !biaCapitalH8(), q: "bia", t: "São 402 metros, e eu ainda não calculei quem ganha. Nem vou." },
   ],
   h32_bia_antes: [
     { ...PISTA, palco: ["bia"] },
@@ -95,13 +92,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Duas mil cadeiras novas e nenhum grito. {apelido}, vença uma etapa do Brasileiro.",
+      t: "Duas mil cadeiras novas e nenhum grito. Vença uma etapa do Brasileiro, {apelido}, em qualquer categoria.",
     },
-    { q: "nelson", t: "Qualquer categoria serve. O grito é o mesmo." },
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso! O Galego já guardou!" },
-    { q: "nico", t: "Eu estreei de manhã, com carteira e tudo! Cheguei em último. Por que eu tô tão feliz?" },
+    { q: "nico", t: "Eu estreei de manhã, com carteira e tudo. Cheguei em último. Quando é a próxima?" },
   ],
 };

@@ -22,7 +22,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "{apelido}! A madrugada é sua! Devolve antes das seis, que a rua é da Dona Neide!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
-    { q: "marta", t: "Perdi pela cera, {querido|querida}. Nunca mais eu encero." },
+    { q: "marta", t: "Perdi pela cera, {querido|querida}. Senta, que o Zaqueu passou mais café." },
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
@@ -52,10 +52,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    {
-      q: "rafa",
-      t: "Ganhei! Leva uma das minhas desculpas, que eu trouxe três. E pisa na terceira buzina.",
-    },
+    { q: "rafa", t: "Sobraram as três desculpas, mano. Leva uma. E pisa na terceira buzina." },
   ],
 
   h33_farol_inicio: [
@@ -74,12 +71,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Ganhei, e acendi o farol sem querer. Na água, pisa baixo. Volta, que eu apago." },
+    { q: "farol", t: "Acendi o farol sem querer. Foi de alegria. Na água, pisa baixo. E volta." },
   ],
 
   h33_volta_inicio: [
     { cena: "rua", palco: ["marina"] },
-    { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem. Sem corrida e sem manchete." },
+    { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem. Sem rival e sem manchete." },
     { q: "marina", t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? A câmera vai do lado, de cinto." },
   ],
   h33_volta_fim: [
@@ -102,6 +99,6 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei! Agora o cachorro tem quarto e sala! Volta amanhã, que falta a cozinha!" },
+    { q: "juninho", t: "O kit fica! O cachorro já tem quarto e sala! Volta, que falta a cozinha!" },
   ],
 };
