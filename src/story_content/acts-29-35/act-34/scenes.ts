@@ -7,8 +7,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_inicio: [
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A planta dos boxes chega pelo correio. O número 1 fica em frente à linha." },
-    { q: "tio_beto", t: "Em 93 eu escolhi justamente esse, e cheguei a desenhar onde ia ficar o café." },
-    { q: "tio_beto", t: "São cinquenta mil, no Calendário. Vê se cabem as cadeiras todas." },
+    {
+      q: "tio_beto",
+      t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café. São cinquenta mil, no Calendário.",
+    },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -17,24 +19,23 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["tedim"] },
-    { q: "narr", t: "Box número 1. Uma moça da Capital, com uma flauta na bolsa, tira a areia de uma tecla e aperta." },
-    { q: "tedim", t: "Tá meio tom abaixo, {fofo|fofa}. Ninguém conta pra ela. Isso eu não medi." },
+    { q: "narr", t: "No box, uma moça com uma flauta na bolsa limpa uma tecla do piano e aperta." },
+    { q: "tedim", t: "Tá meio tom abaixo, {fofo|fofa}. Isso eu não medi." },
   ],
 
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
-    {
-      q: "nelson",
-      t: "Quem fizer 5,90 nos 402 metros vai para a placa do recorde. É uma lousa, mas eu apago com respeito.",
-    },
+    { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa. Apago com respeito." },
     { q: "seu_ze", t: "É Nitrometano no tanque e a bomba de dragster. Isso não é bebida, {apelido}, é festa." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
+    { q: "narr", t: "O carro já parou. A sua mão ainda não sabe." },
     { q: "nelson", t: "Recorde da pista, {apelido}! O nome de antes durou uma manhã." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Era o meu, das 9h12. Eu não tinha para quem contar. Estava vindo contar para você." },
+    { q: "voce", t: "Conta." },
   ],
 
   h34_avelino_inicio: [
@@ -71,12 +72,12 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "{apelido} na final, contra Vítor Calibre. Escrevi os dois nomes na mesma altura." },
+    { q: "nelson", t: "{apelido} na final. Da outra chave vem Vítor Calibre. Escrevi os dois nomes na mesma altura." },
     { ...PISTA, palco: ["kelly", "marcao"] },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
     { q: "marcao", t: "As gêmeas pintaram o seu nome nas bochechas. Nas minhas." },
     { ...PISTA, palco: ["valdir"] },
-    { q: "valdir", t: "Troquei o parafuso, e ele chegou até a faixa. O resto eu comprei. Esse, eu fiz." },
+    { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson", "seu_ze"] },

@@ -11,17 +11,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Na bancada, o prato da Dona Neide. Dois anos depois, o Seu Zé assou o bolo da volta.",
     },
-    {
-      q: "tio_beto",
-      t: "A receita é da Lourdes, e o ovo, de uma galinha que entrou na vaquinha. Nossa mesmo, só a fome.",
-    },
+    { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
-    { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}! Não conta pra minha mãe!" },
+    { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}. Esse eu não anotei." },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120. Depois disso, só falta a final.",
-    },
+    { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
@@ -39,10 +33,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Juninho segura o microfone e não diz nada. A arquibancada acha que quebrou." },
     { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
     { q: "vitor", t: "Eu dizia que o número não conhece ninguém. O seu eu sei de cor." },
-    { q: "voce", t: "Jantou?" },
+    { q: "voce", t: "Boa sorte. Jantou?" },
   ],
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor"] },
+    { q: "narr", t: "Por um segundo, nada. Depois, as cadeiras de casa arrastam no chão, todas de uma vez." },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Alguém pôs um prato a mais." },
@@ -50,7 +45,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
-    { q: "narr", t: "A única foto da chegada é do Seu Zé, no grupo: o dedo dele e, num canto, o troféu." },
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
@@ -73,12 +67,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "Calibrei pra passeio. Tive que procurar a tabela, que eu nunca tinha aberto essa.",
     },
-    { q: "tedim", t: "E a passo, {fofo|fofa}! Hoje é folga dos cavalos, uai!" },
+    { q: "tedim", t: "Vai devagar, {fofo|fofa}. Hoje eu não quero número nenhum." },
     { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos. Dá tempo de olhar.' },
   ],
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A padaria, o posto, o semáforo. Em 94 isso tudo era um risco." },
+    { q: "tio_beto", t: "A padaria, o posto, o ponto do ônibus. Em 94 isso tudo era um risco." },
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
     { q: "tio_beto", t: "E vai devagar, que agora eu conto o resto." },
   ],
@@ -123,7 +117,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou!" },
     { q: "juninho", t: "A campainha fica com você! Passa lá em casa e toca!", se: () => feita("jn2_juninho") },
     { q: "giovani", t: "Vendi um carro que andou ontem, fiote. O homem acreditou. E andou!" },
-    { q: "giovani", t: "E o seu tio pagou o almoço de 96! Repeti duas vezes, por causa dos juros!" },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     { se: biaCapitalH8, q: "bia", t: "O caminhão da Capital saiu às seis. Eu vou no próximo. Tem café?" },
@@ -135,7 +128,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
       se: () => feita("ap_zuleco"),
     },
-    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
+    { q: "narr", t: "Você conta, como o Lázaro contava. Voltaram todos." },
+    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
       q: "narr",
@@ -146,7 +140,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A estrada: Bené, Sam, Tuca, Nara, Professor Quirino, Seu Hélio e um piano." },
     {
       q: "narr",
-      t: "O modo história acabou. A Agenda, o Brasileiro, o Circuito e as revanches continuam. O café também.",
+      t: "A história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam. O café também.",
     },
   ],
 
@@ -160,6 +154,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_rep_derrota: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Hoje não. A inscrição reabre na Secretaria. O bolo, não: vá logo." },
+    { q: "nelson", t: "Hoje não. Guardaram um pedaço de bolo para você, e a Secretaria continua aberta." },
   ],
 };
