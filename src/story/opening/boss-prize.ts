@@ -8,8 +8,7 @@ import { AJUSTE_BLACK, BUILD_BLACK, CARRO_BLACK } from "./boss";
 /** What his car fetches when the garage is full. */
 const VALOR = 90_000;
 
-const NA_GARAGEM =
-  "O {nome:lince} prata de frente preta está na sua garagem. A chave do seu primeiro carro veio no mesmo chaveiro.";
+const NA_GARAGEM = "O {nome:lince} prata de frente preta está na sua garagem, com as duas chaves no mesmo chaveiro.";
 const VENDIDO = "Garagem cheia: o Vorara vendeu o {nome:lince} por {valor}. A chave do seu primeiro carro ficou.";
 
 function poeNaGaragem(): void {

@@ -8,13 +8,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Domingo de tarde. O troféu da Super Final segura a porta da garagem." },
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
     { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
-    // For games that began before the opening could be played.
     { se: semVista, anim: "fade", dur: 0.9, letreiro: "Anos antes, na Capital", espera: true },
     { se: semVista, anim: "limpa" },
     { se: semVista, cena: "rua", cenario: "capital", palco: ["black:confiante"] },
     { se: semVista, anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     { se: semVista, q: "narr", t: "Você apostou a chave do seu primeiro carro. Dois anos de sábados, uma corrida." },
-    { se: semVista, q: "narr", t: "O {nome:lince} prata chegou antes. Você voltou a pé, com um recibo." },
+    { se: semVista, q: "narr", t: "O {nome:lince} prata chegou antes. Você voltou a pé, com um recibo e sem a blusa." },
     { se: semVista, anim: "fade", dur: 1.4, volta: true, espera: true },
     { se: semVista, anim: "limpa" },
     { cena: "garagem", periodo: "dia", palco: ["black:confiante"] },
@@ -22,6 +21,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "black", t: "Tenho um recibo em aberto com {o senhor|a senhora}. Ninguém nunca veio cobrar." },
     { q: "voce", t: "O meu tá na caderneta." },
     { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
+    { se: () => !semVista(), q: "seu_ze", t: "Pergunta de novo se ganha de um {nome:lince}." },
   ],
 
   bk_revanche_antes: [
@@ -47,9 +47,9 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "acao", fn: premioBlack },
     { q: "black:feliz", t: "O {nome:lince} pega melhor de manhã se alguém lhe der bom-dia. Eu dava." },
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
-    { q: "narr", t: "A outra chave vem embrulhada numa blusa. A blusa está lavada e passada." },
+    { q: "narr", t: "A chave do seu primeiro carro vem embrulhada na sua blusa, lavada e passada." },
     { q: "voce", t: "E o meu carro?" },
-    { q: "black:feliz", t: "Está com uma moça que pisa até o fundo." },
+    { q: "black:feliz", t: "Está com uma moça. A segunda não arranha mais: ela pisa até o fundo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {
@@ -58,7 +58,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     { q: "narr", t: "{premioBlack}" },
     { anim: "fade", dur: 1.6, letreiro: "Segunda-feira, na garagem", espera: true },
-    { q: "narr", t: "A chave velha ganhou um prego. Não abre mais nada, e ninguém tira ela dali." },
+    { q: "narr", t: "A chave velha ganhou um prego. Não abre nada por aqui, e ninguém tira ela dali." },
   ],
 
   bk_revanche_derrota: [
