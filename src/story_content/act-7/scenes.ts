@@ -161,7 +161,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Ganhei. Fui o primeiro a me dar parabéns. Faltou o segundo." },
+    { q: "valdir", t: "Fui o primeiro a me dar parabéns. Faltou o segundo." },
     { q: "bia", t: "Chegou no corte antes da faixa? Alonga a relação. Sobrou giro? Encurta." },
   ],
 

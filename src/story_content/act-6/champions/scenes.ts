@@ -33,7 +33,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. Ninguém estaciona do lado.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "tedim", t: "A prefeitura pôs uma faixa pra você, {fofo|fofa}! Era do Pedrinha, mas serviu!" },
     {
       q: "tio_beto",
       t: "Três cidades vieram de longe te ver perder, {apelido}, e duas já perguntaram onde se almoça.",
@@ -55,7 +54,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       t: "Agora uma corrida minha. Você vai no {car:fernao}, do jeitinho que ele saiu da fábrica em 94.",
     },
     { q: "tio_beto", t: "Eu vou num {car:imperial_cupe} de série, que o Avelino me empresta. Ele só não sabe ainda." },
-    { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série, que as boas vão pro Estoque. Eu durmo do lado delas." },
+    { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série. As boas esperam no Estoque." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },

@@ -82,7 +82,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_derrota: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho, que é cortesia." },
-    { q: "pipoca", t: "Volta com outra. Se não tiver peça, três mil na mesa também serve, e o balcão aceita Pix." },
+    { q: "pipoca", t: "Volta com outra. Se não tiver peça, três mil na mesa também serve." },
   ],
 
   rm_marta_inicio: [

@@ -9,7 +9,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "jn2_juninho",
     oi: "{apelido}! Vim pedir uma bomba de encher pneu! De bicicleta! Ah, é, eu não tenho bicicleta!",
     perde: "Foi o cadarço! Prendeu no pedal! Vitória moral do sapato!",
-    ganha: "Ganhei! Não vai embora ainda! Deixa eu ficar ganhando mais um pouco!",
+    ganha: "Não vai embora ainda! Deixa eu ficar ganhando mais um pouco!",
   },
   rafa: {
     local: "rua",
@@ -18,7 +18,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a1_rafa",
     oi: "O forno quebrou. Tenho uma hora livre.",
     perde: "Foi o pneu, mano. Era integral, não gruda.",
-    ganha: "Ganhei! Senta, mano, que eu vou contar essa corrida desde o começo.",
+    ganha: "Senta, mano, que eu vou contar essa corrida desde o começo.",
   },
   galego: {
     local: "pista",
@@ -27,7 +27,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a2_copa",
     oi: "Sua chave. Achei.",
     perde: "Era domingo. Relaxei.",
-    ganha: "Ganhei. Estranho. Confere meu motor.",
+    ganha: "Estranho. Ganhei. Confere.",
   },
   kelly: {
     local: "pista",
@@ -45,7 +45,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
     perde: "A Ana acordou depois da chegada. Puxou a mãe.",
-    ganha: "Ganhei, {apelido}! Liguei pras gêmeas, e elas quiseram falar foi com você.",
+    ganha: "Liguei pras gêmeas, {apelido}. Elas quiseram falar foi com você.",
   },
   bia: {
     local: "pista",
@@ -54,7 +54,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "bi1_bia",
     oi: "Esqueci um termômetro com você. Ele diz que a pista tá boa.",
     perde: "Erro de leitura. Do operador. Que sou eu.",
-    ganha: "Ganhei. Imprimi dois gráficos: um pra guardar, um pra você rabiscar.",
+    ganha: "Imprimi dois gráficos: um pra guardar, um pra você rabiscar.",
   },
   valdir: {
     local: "pista",
@@ -72,7 +72,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm1_pacoca",
     oi: "Entrega! Quem pediu? Eita, ninguém. Mas eu já tô aqui.",
     perde: "Foi o refrigerante de dois litros. Ele puxa pra esquerda.",
-    ganha: "Ganhei! Sobrou meia portuguesa. Senta aí na calçada.",
+    ganha: "Cinco estrelas! Sobrou meia portuguesa. Senta aí na calçada.",
   },
   tati: {
     local: "rua",
@@ -90,7 +90,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm3_pipoca",
     oi: "Sobrou milho. Vim ver se alguém tem fome ou motor.",
     perde: "Troquei as latas. O motor foi com óleo de pipoca.",
-    ganha: "Ganhei, e ele voltou inteiro! Põe a mão no capô, {freguês|freguesa}. Sente.",
+    ganha: "Voltou inteiro! Põe a mão no capô, {freguês|freguesa}. Sente.",
   },
   marta: {
     local: "rua",
@@ -99,7 +99,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm4_marta",
     oi: "Vim trazer compota, {querido|querida}. O motor já tava quente mesmo.",
     perde: "Foi um terço de capô. Eu medi com o dedo.",
-    ganha: "Ganhei, {querido|querida}. Agora me leva pra casa, que de noite eu não gosto de dirigir.",
+    ganha: "Agora me leva pra casa, {querido|querida}. De noite eu não gosto de dirigir.",
   },
   farol: {
     local: "rua",
@@ -117,6 +117,6 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a6_rei",
     oi: "A vassoura quebrou. Sobrou noite.",
     perde: "Parei pra escutar o seu motor. Valeu.",
-    ganha: "Ganhei. Fica mais um pouco. Já vai clarear.",
+    ganha: "Fica mais um pouco. Já vai clarear.",
   },
 };

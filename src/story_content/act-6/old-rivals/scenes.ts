@@ -65,7 +65,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       se: () => !temModelo("imperial_cupe"),
     },
     { q: "marcao", t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros." },
-    { q: "marcao", t: "A turbina, né. A menina tá com um metro e dez." },
   ],
   mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -106,7 +105,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       t: "Terminei um sedã. Vim mostrar antes de ele ter defeito.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Amistoso no Autódromo. Se quebrar, a gente anota e ri. Nessa ordem." },
+    { q: "bia", t: "Amistoso no Autódromo. Se quebrar, a gente anota e ri." },
   ],
   bi_antes: [
     { cena: "autodromo", palco: ["bia"] },
@@ -128,6 +127,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ganhei por pouco. Tenho o pouco anotado. Corre de novo, que a gente tira a média." },
+    { q: "bia", t: "Foi por pouco. Corre de novo, que a gente tira a média." },
   ],
 };

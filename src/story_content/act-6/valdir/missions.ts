@@ -51,7 +51,7 @@ export const MISSOES_VALDIR: Missao[] = [
   {
     id: "vd3_valdir",
     ato: 5,
-    titulo: "Sem piloto contratado",
+    titulo: "Doutor Valdir, piloto",
     desc: "Sem piloto para contratar, o Doutor Valdir vai correr. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "vd_valdir", txt: "Vença o Doutor Valdir à noite" }],
     rec: { famaPista: 10 },

@@ -42,7 +42,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_protesto_fim: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo, que o da padaria vale um sonho." },
+    { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo." },
     { q: "valdir", t: "Então contratei a melhor reação da cidade. Com carteira assinada.", se: empregada },
     {
       q: "valdir",

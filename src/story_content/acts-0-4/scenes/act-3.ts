@@ -30,7 +30,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
-      t: "Tá com 14% de combustível a menos e 10 graus de ponto a mais, {fofo|fofa}: fome e pressa, tudo junto!",
+      t: "Tá com 14% de combustível a menos e 10 graus de ponto a mais.",
     },
     { q: "tedim", t: "Aceita comigo. No módulo, enche o mapa e tira ponto: 440 cavalos sem bater." },
   ],
@@ -43,7 +43,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   noite_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Noite do Turbo, no Circuito. Uma vitória é acaso, três já são amostra." },
-    { q: "bia", t: "Traz a amostra que eu tiro o meu carro da garagem. Ele não gosta de sereno." },
+    { q: "bia", t: "Traz as três, e eu tiro o meu carro da garagem." },
   ],
   noite_fim: [
     { cena: "autodromo", palco: ["bia"] },

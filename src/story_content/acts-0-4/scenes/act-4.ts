@@ -40,7 +40,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
-    { q: "nelson", t: "Então a final fica entre vocês dois, com mil reais de inscrição, na Secretaria." },
   ],
 
   final_antes: [
@@ -56,6 +55,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
+    { q: "narr", t: "O motor já está desligado, e o barulho continua. É a arquibancada." },
     { q: "valdir", t: "Quanto custou... Não. Deixe." },
     { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },

@@ -33,8 +33,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. E uns dois vieram a pé." },
-    { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede, que papel molhado não imprime." },
-    { q: "tedim", t: "E toma um café antes de ir! É de graça. O açúcar é que eu anoto." },
+    { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede." },
+    { q: "tedim", t: "Toma um café antes de ir! É de graça. O açúcar eu anoto." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     { q: "voce", t: "{cv}, Seu Zé." },
@@ -44,7 +44,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     { q: "seu_ze", t: "Compra na Internet um Carburador duplo progressivo e um Comando 270°." },
     { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. Peça na caixa não anda." },
-    { q: "seu_ze", t: "O dinheiro tá na lata de café, onde ninguém procura." },
+    { q: "seu_ze", t: "O dinheiro tá na lata de café." },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],
 

@@ -21,7 +21,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Regra um: shot pequeno primeiro. Regra dois: nunca abaixo do giro mínimo." },
     { q: "kelly", t: "Regra três: só aperta depois que o carro largou. Todo mundo aperta antes. Uma vez só." },
-    { q: "seu_ze", t: "Regra quatro: combustível sobrando e ponto a menos. Senão é um maçarico com banco." },
+    { q: "seu_ze", t: "Regra quatro: combustível sobrando e ponto a menos." },
   ],
 
   h10_treino_inicio: [

@@ -98,8 +98,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado, {patrão|patroa}. A gente sai às quatro, antes do sol." },
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! E me conta tudo na volta!" },
-    { q: "seu_ze", t: "O Nico trouxe um banquinho. Pus do lado do meu balde." },
-    { q: "seu_ze", t: "Pronto. É equipe de estrada." },
+    { q: "seu_ze", t: "O Nico trouxe um banquinho, e eu pus do lado do meu balde. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],
   h8_nico_derrota: [

@@ -38,7 +38,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
     { q: "tedim", t: "{cv} cavalos! Pode levar pro calor, que esse aguenta!" },
-    { q: "bia", t: "Ar da admissão: 41 graus. O meu café tá 20 acima. Parabéns pelos dois." },
+    { q: "bia", t: "Ar da admissão: 41 graus. Agora ele respira." },
   ],
 
   h9_taxi_inicio: [
@@ -83,7 +83,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
-    { q: "juninho", t: "Ganhei fora de casa, pô! A entrevista tava certa! Eu adivinho as coisas!" },
+    { q: "juninho", t: "A entrevista tava certa! Eu adivinho as coisas!" },
     { q: "bia", t: "Olha a reação no papel. Tem corrida que acaba com o carro ainda parado." },
   ],
 
