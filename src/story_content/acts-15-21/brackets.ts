@@ -25,7 +25,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     derrota: "h19_chave_derrota",
     falas: {
       tuca: "Dezenove graus de madrugada. Como é que vocês dormem nesse forno?",
-      nara: "Cidade sem mar, e a arquibancada faz onda! Gostei!",
+      nara: 'Deixei um bilhete na porta da pousada: "Volto terça". Nunca tinha fechado por gosto.',
       marcao: 'Tá escrito "zona norte" no lençol do Seu Nelson. Pode ganhar de mim, que eu já tirei foto.',
       kelly: "Chave difícil. Por isso eu vim.",
       bras: "21h40. Estamos no horário. Daqui para a frente eu não garanto mais nada.",
@@ -60,7 +60,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
       rafa: "Às cinco eu entrego pão. Hoje a cidade come às seis.",
       marta: "Hoje eu trouxe régua, {querido|querida}. Cansei de discutir capô.",
       farol: "Tochas. Doze. Quem teve essa ideia?",
-      tati: "O caminhão-pipa tá na esquina. Cheio. Só de saber eu fico melhor.",
+      tati: "O caminhão-pipa tá cheio ali na esquina, né. Só de saber eu fico melhor.",
       lazaro: "Escuta o seu. Depois escuta o meu. Depois acelera.",
     },
   },

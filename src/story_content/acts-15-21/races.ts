@@ -3,8 +3,8 @@ import { CLIMA_PORTO, CLIMA_SERRA } from "./climates";
 
 export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   e15_tuca: {
-    titulo: "Cachecol no pinheirinho",
-    desc: "Melhor de três em Serra Fria, a 6 graus, contra um {car:fusca} de 800 quilos que larga olhando para o céu.",
+    titulo: "Na pista do Tuca",
+    desc: "Melhor de três em Serra Fria, a 6 graus, contra o {car:fusca} que o Tuca montou sozinho.",
     local: "pista",
     rival: "tuca15",
     regras: "livre",
@@ -41,7 +41,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e17_marcao: {
     titulo: "Ana e Clara",
-    desc: "Melhor de três contra o {car:imperial_cupe} do Marcão, que tem uma turbina para cada três cilindros.",
+    desc: "Melhor de três contra o {car:imperial_cupe} do Marcão. Quem perder volta para casa sem placa.",
     local: "pista",
     rival: "marcao17",
     regras: "livre",
@@ -57,8 +57,8 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
     entre: "marcao",
   },
   e18_tati: {
-    titulo: "Chuvisco",
-    desc: "Uma passada contra a Tati na avenida molhada. Ela pôs 10% de nitrometano e fala menos ainda.",
+    titulo: "Avenida molhada",
+    desc: "Uma passada contra a Tati na avenida molhada, com chuva ou com o caminhão-pipa.",
     local: "rua",
     rival: "tati18",
     regras: "livre",
@@ -92,7 +92,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e19_vitor: {
     titulo: "O resto na pista",
-    desc: "O V8 do Vítor voltou com quatro links e tubs. São 402 metros, e o caminhão dele ocupa a rua inteira.",
+    desc: "São 402 metros contra o V8 da Capital, enquanto a Bia pensa.",
     local: "pista",
     rival: "vitor19",
     regras: "livre",
@@ -155,7 +155,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e21_valdir: {
     titulo: "Pista alugada",
-    desc: "O Doutor Valdir alugou a pista da Capital por mais uma hora. Sozinho, ele só ia dar voltas.",
+    desc: "Uma passada de 402 metros na pista da Capital, depois que todo mundo foi embora.",
     local: "pista",
     rival: "valdir21",
     regras: "livre",

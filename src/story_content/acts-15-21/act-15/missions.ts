@@ -30,7 +30,7 @@ export const MISSOES_15: Missao[] = [
   {
     id: "a15_tuca",
     ato: 15,
-    titulo: "Cachecol no pinheirinho",
+    titulo: "O varal do Tuca",
     desc: "Duas vitórias decidem, e quem perde deixa o agasalho no varal. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e15_tuca", txt: "Vença o Tuca em Serra Fria" }],
     rec: { famaPista: 8 },
@@ -39,7 +39,7 @@ export const MISSOES_15: Missao[] = [
   {
     id: "a15_serra",
     ato: 15,
-    titulo: "Tem sopa",
+    titulo: "Sábado na serra",
     desc: "O desafio da serra tem três baterias a 6 graus. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "c15_serra", txt: "Vença o Desafio da Serra" }],
     inicio: "h15_serra_inicio",
@@ -50,7 +50,7 @@ export const MISSOES_15: Missao[] = [
   {
     id: "a15_pai",
     ato: 15,
-    titulo: "Igual a 78",
+    titulo: "O carro do pai",
     desc: "O {car:fusca} do pai do Tuca afoga e solta fumaça preta. Aceite o serviço com o Vorara, na Pistarra.",
     obj: [{ tipo: "encomenda", enc: "enc15_tuca", txt: "Entregue o carro do Seu Arlindo com 145 cv limpos" }],
     inicio: "h15_pai_inicio",

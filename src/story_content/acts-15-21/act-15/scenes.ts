@@ -8,14 +8,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: '"Faz 6 graus, e ninguém de fora ganhou aqui. Traz um agasalho que tu possa perder. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     { q: "bia", t: "A altura tira ar, e o frio devolve com troco: 5%. Sem mais combustível, o motor bate pino." },
+    { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
-      t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto. Já vesti meia em dois termômetros.",
-      se: () => temFlag("bia_equipe"),
-    },
-    {
-      q: "bia",
-      t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou só ler o datalog. A mala é coincidência.",
+      t: "O Módulo 2 ou o 3 compensa sozinho. Eu também vou, só pra ler o datalog.",
       se: () => !temFlag("bia_equipe"),
     },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -48,7 +44,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "narr", t: "Nove da manhã, 6 graus. Alguém pôs um cachecol no pinheirinho da largada." },
     { q: "narr", t: "Atrás dele, um varal. Cada agasalho é de uma pessoa que perdeu aqui." },
-    { q: "tuca", t: "São 800 quilos e uma turbina de 88. Larga olhando pro céu. Não te assusta, ele desce." },
+    { q: "tuca", t: "O meu {car:fusca} larga olhando pro céu. Não te assusta, que ele desce." },
     { q: "tuca", t: "Melhor de três. Regra da serra: quem perde deixa o agasalho no varal." },
     { q: "narr", t: "Você está com a blusa do Seu Zé." },
   ],
@@ -60,7 +56,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "Força demais pra pneu com sono. A blusa fica no varal, e tu volta pra buscar." },
+    { q: "tuca", t: "A blusa fica no varal, e tu volta pra buscar. Antes acorda esse pneu no burnout." },
     { q: "bia", t: "A frente sobe? No módulo, tira pressão da primeira e da segunda. Não sobe? Põe mais." },
   ],
 
@@ -79,13 +75,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    { q: "narr", t: "Dário Neblina, num {car:fernao_sedan} cinza com um farol só, o de neblina." },
-    { q: "narr", t: "Os outros ele tirou. Já decorou cada ondulação da pista." },
+    { q: "narr", t: "Dário Neblina desce de um {car:fernao_sedan} com um farol só, o de neblina." },
+    { q: "narr", t: '"Os outros eu tirei", ele diz. "Aqui eles só mostram neblina."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    { q: "narr", t: "Semifinal. Lia Geada, {car:imperial_rural} branca, seis cilindros de corrida." },
-    { q: "narr", t: "Ela usa luvas de tricô. A turbina de 98 usa touca, da mesma lã." },
+    { q: "narr", t: "Semifinal. Lia Geada tira da turbina uma touca de lã." },
+    { q: "narr", t: '"Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
@@ -94,23 +90,23 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    { q: "nara", t: "Quero a revanche lá embaixo, nos 402 da beira do mar! E leva essa gente toda!" },
-    { q: "nara", t: "No inverno a minha pousada sou eu e o eco. E o eco não paga diária!" },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
+    { q: "nara", t: "Quero a revanche lá embaixo, nos 402 da beira do mar! E leva essa gente toda!" },
+    { q: "nara", t: "No inverno a pousada sou eu e o eco. E o eco não paga diária." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro." },
     { q: "bene", t: "Daqui pro mar, {patrão|patroa}: dois almoços, duas jantas e um milho com o pé na areia." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Saiu patinando, {apelido}. Faz mais burnout e te inscreve de novo. O fogão não apaga." },
+    { q: "tuca", t: "Se saiu patinando, faz mais burnout. E te inscreve de novo, que o fogão não apaga." },
   ],
 
   h15_pai_inicio: [
     { cena: "dyno", palco: ["tuca"] },
     { q: "tuca", t: "O pai foi à missa, e um primo mexeu no {car:fusca}. Agora os dois soltam fumaça preta." },
     { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu. O pai pediu por ti." },
-    { q: "narr", t: "Seu Arlindo, 81 anos, senta de frente para o carro. O Tuca segura o casaco dele." },
+    { q: "narr", t: "Seu Arlindo, 81 anos, veio no guincho com o carro. O Tuca segura o casaco dele." },
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },

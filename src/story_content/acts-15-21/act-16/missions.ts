@@ -18,7 +18,7 @@ export const MISSOES_16: Missao[] = [
   {
     id: "a16_402",
     ato: 16,
-    titulo: "Gaivota pousa",
+    titulo: "8,60 na beira do mar",
     desc: "A Nara quer 8,60 s nos 402 m antes de pôr o seu nome na faixa da pousada. Serve o treino de 402 m, na Secretaria do Autódromo.",
     obj: [{ tipo: "tempo", local: "pista", dist: 402, et: 8.6, txt: "Faça 402 m em 8,60 s ou menos no Autódromo" }],
     inicio: "h16_402_inicio",
@@ -49,7 +49,7 @@ export const MISSOES_16: Missao[] = [
   {
     id: "a16_maresia",
     ato: 16,
-    titulo: "Bronzeado",
+    titulo: "A perua do Seu Dito",
     desc: "A perua do Seu Dito apaga em giro alto com o tanque cheio. Aceite o serviço com o Vorara, na Pistarra.",
     obj: [{ tipo: "encomenda", enc: "enc16_porto", txt: "Entregue a perua do Seu Dito com 800 cv limpos" }],
     inicio: "h16_maresia_inicio",

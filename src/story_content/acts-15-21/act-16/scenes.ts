@@ -8,20 +8,20 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Dois dias de estrada. Foi nesta descida que o piano me ultrapassou. Pela esquerda." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo. Entra!" },
+    { q: "nara", t: "Pra passar de 240 por hora, a pista daqui pede gaiola B e paraquedas duplo." },
     { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, segunda eu entrego a casa." },
-    { q: "nara", t: "Acima de 240 por hora, a pista daqui pede gaiola B e paraquedas duplo!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola B e paraquedas duplo: pode passar de 240." },
     { q: "bene", t: "Quem dobrou os paraquedas fui eu. Treinei nos lençóis da Nara." },
-    { q: "narr", t: "23h14. O rádio da Bia chama. Ela olha para ele até ele desistir." },
+    { q: "narr", t: "23h14. O rádio da Bia chama. Ela tira a pilha e guarda no bolso." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Primeiro me mostra 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
-    { q: "nara", t: "O ar daqui é úmido! O acerto de casa fica rico, tira combustível!" },
+    { q: "nara", t: "Primeiro me vira 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
+    { q: "nara", t: "O ar daqui é úmido. O acerto de casa fica rico: tira combustível." },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
@@ -31,17 +31,17 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira. O vento vem na contramão." },
-    { q: "nara", t: "Pus quatro links na traseira da perua! Quem perder lava a louça, e teve moqueca!" },
+    { q: "nara", t: "Quem perder lava a louça. Teve moqueca, pirão e um batizado." },
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "A louça é minha, que raiva! Fica pro almoço, {apelido}! Tem peixe, conta pro seu tio!" },
-    { q: "nara", t: "Sábado é o desafio do porto, três baterias de 402! E ainda sobra chave no prego!" },
+    { q: "nara", t: "Sábado é o desafio do porto, três baterias. Ainda tem oito chaves no prego." },
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "O vento cansou ele no fim! Sobrou giro na faixa? Encurta a relação!" },
-    { q: "nara", t: "Depois dos 201, pressão cheia! E volta, que a panela tá de molho!" },
+    { q: "nara", t: "Sobrou giro na faixa? É o vento. Encurta a relação!" },
+    { q: "nara", t: "E depois dos 201, pressão cheia! Volta logo, que a panela tá de molho!" },
   ],
 
   h16_porto_inicio: [
@@ -54,7 +54,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Três baterias de 402! É que nem onda: perdeu uma, espera a próxima!" },
-    { q: "nara", t: "Olha a arquibancada, {apelido}! É tudo hóspede!" },
+    { q: "nara", t: "Olha a arquibancada, {apelido}. É tudo hóspede." },
     { q: "narr", t: "92% de umidade e vento de frente. No prego da pousada sobra uma chave." },
   ],
   h16_porto_r1: [
@@ -64,8 +64,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    { q: "narr", t: "Semifinal: Caíque Maré, {car:chevette} verde, dezesseis válvulas." },
-    { q: "narr", t: "De dia ele pesca. Veio direto do barco, de bota molhada. O peixe vem no carona, de cinto." },
+    { q: "narr", t: "Semifinal. Caíque Maré veio direto do barco, de bota molhada." },
+    { q: "narr", t: '"Se eu ganhar, te dou um peixe", ele avisa. "Se eu perder, também."' },
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -74,26 +74,29 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Serra e mar num mês só! Doze chaves fora do prego, {apelido}! Toma a última!" },
-    { q: "voce", t: "Dorme você." },
+    {
+      q: "nara",
+      t: "Serra e mar num mês só! Doze chaves fora do prego, {apelido}. Toma a última.",
+      escolha: [{ t: "Dorme você." }, { t: "Eu ronco. Dorme você." }],
+    },
     { q: "nara", t: "..." },
-    { q: "nara", t: "Hoje eu fecho a recepção mais cedo. A gente se vê na Capital." },
-    { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "Na volta tem parada, {patrão|patroa}. Fica a um pastel daqui." },
-    { q: "narr", t: 'O Caíque mandou um peixe. O Tio Beto posta a foto: "Lutou meia hora". O peixe está congelado.' },
+    { q: "narr", t: "A recepção fecha cedo. No quarto 12, a luz fica acesa até tarde." },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta! A inscrição também, lá na Secretaria!" },
+    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta! O Seu Nelson guarda a sua ficha na pasta!" },
   ],
 
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
     { q: "narr", t: "O Giovani telefona. Atrás dele tem gaivota e um vendedor de picolé." },
     { q: "giovani", t: "Fiote, achei um lote de peça de praia! Tá tudo bronzeado!" },
-    { q: "voce", t: "Bronzeado não esfarela." },
+    { q: "voce", t: "Giovani, isso é ferrugem." },
     { cena: "dyno", palco: ["nara"] },
-    { q: "nara", t: "A perua do Seu Dito apaga em giro alto, como se o tanque secasse! Salva ela pra mim?" },
+    {
+      q: "nara",
+      t: "Trouxe a perua do Seu Dito na carreta de vocês. Em giro alto ela apaga, como se o tanque secasse.",
+    },
   ],
   h16_maresia_fim: [
     { cena: "dyno", palco: ["nara"] },

@@ -5,7 +5,7 @@ export const MISSOES_17: Missao[] = [
   {
     id: "a17_bi",
     ato: 17,
-    titulo: "Ana e Clara",
+    titulo: "Zona norte",
     desc: "O Marcão só conversa com quem tem biturbo ou compressor. Os dois estão na Internet.",
     obj: [
       { tipo: "peca", cat: "turbo", ids: BI_COMP_H6, txt: "Instale biturbo ou compressor num seis cilindros ou V8" },
@@ -18,7 +18,7 @@ export const MISSOES_17: Missao[] = [
   {
     id: "a17_marcao",
     ato: 17,
-    titulo: "Ponto de cabeça",
+    titulo: "O cliente do Marcão",
     desc: "O {car:soberano} de um cliente do Marcão bate pino na pressão. Aceite o serviço com o Vorara, na Pistarra.",
     obj: [{ tipo: "encomenda", enc: "enc17_marcao", txt: "Entregue o carro do cliente com 600 cv limpos" }],
     inicio: "h17_marcao_inicio",

@@ -4,6 +4,7 @@ import { feita } from "../../guards";
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
+    { q: "narr", t: 'Chega o peixe do Caíque. O Tio Beto posta a foto: "Lutou meia hora". O peixe está congelado.' },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
     { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'O Marcão manda um áudio de oito minutos. Depois resume: "Zona norte. Traz o ouvido".' },
@@ -19,7 +20,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
     { q: "bia", t: "No Brasileiro é uma turbina por carro. Guarda a antiga." },
-    { q: "narr", t: "23h14 de novo. Desta vez ela tira a pilha do rádio. Guarda a pilha no bolso." },
   ],
 
   h17_marcao_inicio: [
@@ -36,9 +36,9 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "O placar tá {v_marcao} pra você e {d_marcao} pra mim. Hoje vale mais que placar: vale placa." },
-    { q: "marcao", t: "Melhor de três. Se eu ganhar, a da Ronquel vai pra zona norte." },
-    { q: "marcao", t: "Se eu perder, a minha vai com você. Comprei ela antes de ter furadeira pra pendurar." },
+    { q: "marcao", t: "Hoje eu não conto placar. Hoje vale placa." },
+    { q: "marcao", t: "Se eu ganhar, a da Ronquel vai pra zona norte. Se eu perder, a minha vai com você." },
+    { q: "marcao", t: "A minha eu comprei antes de ter furadeira pra pendurar." },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -47,7 +47,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Foi o torque, {apelido}. Segura o giro no 2-step, e o seu também sai cheio." },
+    { q: "marcao", t: "Saiu murcho, {apelido}? Segura o giro no 2-step, que a turbina já larga acordada." },
     { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
   ],
 
@@ -57,16 +57,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Acima de 240 por hora, paraquedas duplo. O seu traz 3,000 gramas de areia. Anotei." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado." },
-    { q: "marcao", t: "Ganha uma etapa na Força Livre e a placa fica com você. Senão eu busco. Trouxe a escada." },
-    { q: "bia", t: "Pódio a gente já tem. Agora é o degrau de cima, que fica a 31 centímetros." },
+    { q: "bia", t: "É ganhar uma etapa. Pódio a gente já tem, falta o degrau de cima." },
   ],
   h17_flt_fim: [
-    { cena: "autodromo", palco: ["marcao", "ivone"] },
+    { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Lacres intactos, primeiro lugar. Chegamos ao item 14: parabéns." },
-    { q: "marcao", t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.' },
-    { q: "voce", t: "Leva a placa." },
-    { q: "marcao", t: "Mas você ganhou." },
-    { q: "voce", t: "Quem põe o O é você." },
     { cena: "garagem", palco: ["tedim"] },
     { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé limpou!" },
     {
@@ -79,6 +74,14 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "Na porta, o Seu Avelino tira o chapéu outra vez. Está pegando o jeito.",
       se: () => feita("a17_avelino"),
     },
+    { cena: "garagem", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.',
+      escolha: [{ t: "Leva a placa." }, { t: "Leva. Na minha parede o O não cai." }],
+    },
+    { q: "marcao", t: "Mas você ganhou." },
+    { q: "voce", t: "Quem põe o O é você." },
     { q: "narr", t: 'Na segunda a placa está na zona norte. Embaixo, uma linha nova: "Acerto? Na Ronquel".' },
   ],
 

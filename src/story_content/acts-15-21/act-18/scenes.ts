@@ -10,30 +10,30 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     { q: "quirino", t: "Ele traz o próprio oxigênio de casa, e é por isso que rende tanto e perdoa tão pouco." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
-    { q: "narr", t: "Ele desenha a molécula no chão, a giz. O balde do Seu Zé fica sendo o carbono." },
-    { q: "seu_ze", t: "Pode ficar, professor. Do lado do extintor e longe da minha marmita, viu?" },
+    { q: "voce", t: "E a cadeira?" },
+    { q: "quirino", t: "É para quem vier aprender. Faz quatro anos que ela viaja vazia." },
+    { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
     { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "Tanque, linhas e vedações: nota nove. Dez, no primeiro dia, estraga o aluno." },
     { q: "quirino", t: "Comece com 10 a 20% no metanol. A mistura é bem mais rica, e o ponto, menor." },
     { q: "quirino", t: "Aposentado, faço a chamada para o gato. Ele falta muito. Obrigado por ter vindo." },
   ],
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Prova prática: 1.300 cavalos limpos, sem consulta e sem olhar para o lado." },
-    { q: "tedim", t: "E sem chiclete embaixo do rolo, {fofo|fofa}, que eu passo a mão e confiro!" },
+    { q: "quirino", t: "Prova prática: 1.300 cavalos limpos. O examinado sou eu." },
+    { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, guardo o giz." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
-    { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "tedim",
       t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada, uai!",
     },
-    { q: "seu_ze", t: "O extintor nem saiu do lugar. Quem sumiu foi o meu balde. Ainda tá de carbono." },
+    { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
+    { q: "seu_ze", t: "Deixa o giz lá na garagem, professor. O Nico tem uma fila de pergunta." },
   ],
 
   h18_quirino_inicio: [
@@ -78,43 +78,31 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Com a bomba, R$ 20.000. O fornecedor foi meu aluno. Ele se lembra da nota que eu dei." },
   ],
   h18_tambor_fim: [
-    { cena: "garagem", palco: ["quirino", "seu_ze"] },
+    { cena: "garagem", palco: ["quirino"] },
     { q: "quirino", t: "No canto mais fresco, com placa de inflamável. Era onde eu sentava os entusiasmados." },
-    { q: "seu_ze", t: "Duzentos litros disso, viu? A minha marmita mudou de bairro." },
   ],
 
   h18_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Galão? Dispenso. Fico com a garrafa, um bico em cada cilindro. Mas o professor eu quero." },
-    { q: "kelly", t: "Troquei o {car:fernao} por um {car:chevette}. Tração atrás. Saudade? Tive. Cinco minutos." },
-    {
-      q: "kelly",
-      t: "Melhor de três. Quem ganhar fica com ele. Lava esse carro. Cheira a recuperação.",
-    },
+    { q: "kelly", t: "O galão, dispenso. O professor, eu quero." },
+    { q: "kelly", t: "Larguei a escola com quinze anos, pra trabalhar. Ninguém perguntou se eu queria." },
+    { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças dele. E lava esse carro." },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    {
-      q: "kelly",
-      t: "{d_kelly} meu, {v_kelly} seu. Garrafa cheia, reação de 0,050. O professor veio. De lancheira.",
-    },
+    { q: "kelly", t: "O professor veio ver. De lancheira. Agora eu não posso perder." },
   ],
   h18_kelly_vitoria: [
-    { cena: "autodromo", palco: ["kelly"] },
-    {
-      q: "kelly",
-      t: "Larguei antes. Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças.",
-    },
-    { cena: "garagem", palco: ["quirino", "seu_ze"] },
-    { q: "quirino", t: "Nitro, oito. Nitrometano, nove. A reação da moça, dez." },
+    { cena: "autodromo", palco: ["kelly", "quirino"] },
+    { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
+    { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "quirino", t: "Quarenta anos de escola, e nunca ninguém tinha brigado para ficar na minha sala." },
-    {
-      q: "seu_ze",
-      t: "A Vultra Metanol quer o nome no carro. Mandou copos. Eu continuo bebendo com a mão.",
-    },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
+    { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro. Mandou copos." },
+    { q: "narr", t: "23h14. Sem pilha, o rádio não chama. A Bia olha para ele assim mesmo." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você piscou e eu já tava em segunda. Às terças ele é meu. Treina a largada e vem buscar." },
+    { q: "kelly", t: "Às terças o professor é meu. Olha a sua reação no papel e vem buscar." },
   ],
 };

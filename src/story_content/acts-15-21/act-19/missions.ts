@@ -54,7 +54,7 @@ export const MISSOES_19: Missao[] = [
   {
     id: "a19_chave",
     ato: 19,
-    titulo: "Lençol passado a ferro",
+    titulo: "Oito no telão",
     desc: "Oito pilotos de Força Livre, em Pedra Alta. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "elim", elim: "x19_fl", txt: "Vença a Chave da Força Livre de Pedra Alta" }],
     inicio: "h19_chave_inicio",

@@ -20,13 +20,12 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
-    { q: "bia", t: "Cabe pneu mais largo, e a traseira agacha certo. O Vítor já tá na linha. 12 minutos antes." },
     { q: "bia", t: "Os outros mapas têm número. O seu eu salvei com nome. Pra quem vier depois achar." },
   ],
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "O mesmo V8, com duas turbinas. Acrescentei quatro links e tubs." },
+    { q: "vitor", t: "Esperei os três dias no hotel. Li o regulamento da piscina. Não há piscina." },
     { q: "vitor", t: "Em 402 metros, o número não conhece ninguém." },
   ],
   h19_vitor_vitoria: [
@@ -36,7 +35,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Desta vez foi um ponto só: depois dos 201 faltou fôlego. Corrija e me chame." },
+    { q: "vitor", t: "Compare os seus 201 com os seus 402. O erro mora em uma das metades. Corrija e me chame." },
   ],
 
   h19_bia_inicio: [
@@ -86,8 +85,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
-    { q: "tio_beto", t: "Eu também quis pedir pra alguém ficar, uma vez. Fiquei olhando o ônibus.", se: ficou },
+    { q: "tio_beto", t: "Você pediu, {apelido}. Na minha vez de pedir, eu fui pescar.", se: ficou },
     { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
+    { q: "narr", t: "Segunda, 8h05. A cadeira da Bia está vazia, e todo mundo dá a volta nela.", se: foi },
+    { q: "narr", t: "Segunda, 8h05. O caminhão da Capital já foi. A cadeira da Bia está ocupada.", se: ficou },
   ],
 
   h19_bras_inicio: [
@@ -97,7 +98,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_antes: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "O cupê do desafio das cidades, agora com quatro links e tubs. A mão suada não estava prevista." },
+    { q: "bras", t: "Conferi o cupê inteiro. Só a minha mão suada não estava prevista." },
   ],
   h19_bras_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
@@ -129,6 +130,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Fora da chave, por hoje. A inscrição reabre na Secretaria assim que o lençol secar." },
+    { q: "nelson", t: "Fora da chave, por hoje. Amanhã eu lavo o lençol e escrevo os oito de novo." },
   ],
 };

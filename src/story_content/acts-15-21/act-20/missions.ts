@@ -5,7 +5,7 @@ export const MISSOES_20: Missao[] = [
   {
     id: "a20_bravio",
     ato: 20,
-    titulo: "O assobio foi junto",
+    titulo: "O V8 do Lázaro",
     desc: "O Lázaro vendeu o {car:bravio} dele em 94. Tem um na Concessionária e, com paciência, no Desmanche.",
     obj: [{ tipo: "carro", car: "bravio", txt: "Tenha um {car:bravio} na garagem" }],
     inicio: "h20_bravio_inicio",
@@ -16,7 +16,7 @@ export const MISSOES_20: Missao[] = [
   {
     id: "a20_blower",
     ato: 20,
-    titulo: "Chaleira no fogo",
+    titulo: "Falta o assobio",
     desc: "O {car:bravio} ronca e não assobia. Blower e centrífugo estão na Internet; os menores só fazem 900 cv com nitrometano.",
     obj: [
       {
@@ -56,7 +56,7 @@ export const MISSOES_20: Missao[] = [
   {
     id: "a20_volta",
     ato: 20,
-    titulo: "3,21 sem citar nomes",
+    titulo: "O muro do posto",
     desc: "O medidor conta sozinho quando você sai da garagem para dar uma volta na avenida.",
     obj: [{ tipo: "livre", marca: "t100", max: 3.2, txt: "Faça 0 a 100 km/h em 3,20 s ou menos no modo livre" }],
     inicio: "h20_volta_inicio",

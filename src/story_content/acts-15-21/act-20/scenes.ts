@@ -7,8 +7,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha compressor. Assobiava a avenida inteira." },
     { q: "lazaro", t: "Vendi pra pagar um hospital. Não sabia que o assobio ia junto." },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "{car:bravio} judiado aparece aqui toda semana, fiote. O último andou ontem. Eu que empurrei." },
-    { q: "giovani", t: "Se hoje não tiver, a Concessionária tem. Lá sai mais caro porque eles lavam." },
+    {
+      q: "giovani",
+      t: "{car:bravio} judiado aparece aqui toda semana, fiote. Se hoje não tiver, a Concessionária tem.",
+    },
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
@@ -20,21 +22,19 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Quem assobia é o compressor. O blower, em cima do coletor. Ou o centrífugo, na frente.",
     },
-    {
-      q: "seu_ze",
-      t: "Blower empurra desde a lenta. Centrífugo, só em cima. Os dois comem no prato do motor.",
-    },
+    { q: "seu_ze", t: "Blower empurra desde a lenta. Centrífugo, só em cima. Os dois cobram pedágio do motor." },
     { q: "seu_ze", t: "Escolhe um, e me traz 900 cavalos limpos nesse {car:bravio}." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo, uai!" },
-    { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto. Leva ele na avenida. Eu levo o meu." },
+    { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
+    { q: "lazaro", t: "Leva ele na avenida. Eu levo o meu." },
   ],
 
   h20_lazaro_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "{car:bravio} preto, compressor grande, pneu de rua. Igual ao de 94. Montei de memória." },
+    { q: "lazaro", t: "Montei este de memória, igual ao de 94. Só não acertei o cheiro do banco." },
     { q: "lazaro", t: "Os dois a 60, em segunda. Vale na terceira buzina. Você sabe esperar." },
   ],
   h20_lazaro_vitoria: [
@@ -44,7 +44,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Compressor responde na hora. O seu pé respondeu depois. Volta amanhã." },
+    { q: "lazaro", t: "Compressor responde na hora, {apelido}. Espera a terceira com o pé pronto." },
   ],
 
   h20_volta_inicio: [
@@ -54,20 +54,19 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o muro, mano: seu nome, do lado da foto do Fantasma." },
+    { q: "rafa", t: "Olha o muro, mano: seu nome, do lado do desenho do Fantasma." },
     { q: "rafa", t: "A letra é minha. Treinei no saco de pão." },
   ],
 
   h20_chave_inicio: [
-    { cena: "rua", palco: ["marta", "farol"] },
+    { cena: "rua", palco: ["marta", "pacoca"] },
     {
       q: "marta",
       t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso, e agora diz que não lembra.",
     },
-    { q: "farol", t: "Psiu. Rua fechada, caminhão-pipa atravessado, ninguém filmando. Parece meu aniversário." },
-    { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Três baterias, e café no fim!" },
     { q: "pacoca", t: "Quem passa o café é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas." },
+    { q: "voce", t: "De costas por quê?" },
+    { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
@@ -79,8 +78,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
     { q: "tio_beto", t: "Rua e pista no mesmo mês. Agora só falta a Capital." },
+    { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -23,8 +23,8 @@ export const MISSOES_21: Missao[] = [
   {
     id: "a21_classif",
     ato: 21,
-    titulo: "8,001 não é 8,000",
-    desc: "A Ivone quer o tempo e abre o carro. O câmbio se troca na Oficina, e o treino de 402 m é na Secretaria do Autódromo.",
+    titulo: "Tempo de entrada",
+    desc: "A Ivone cobra um tempo de entrada e confere o carro por dentro. O câmbio se troca na Oficina, e o treino de 402 m é na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "peca",

@@ -12,10 +12,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Convite: final nacional da Força Livre, na Capital. Quatro baterias de 402 metros.",
     },
-    {
-      q: "nelson",
-      t: "A viagem toda soma R$ 40.000. Artigo 16: o lanche vai de casa, que lá ele é pequeno.",
-    },
+    { q: "nelson", t: "A viagem toda soma R$ 40.000. Levem lanche: o de lá é pequeno e tem sobrenome." },
     { cena: "garagem", palco: ["bene"] },
     { q: "bene", t: "A Capital eu conheço. O piano era pra lá. Vai que ainda tão esperando, de sala arrumada." },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
@@ -65,7 +62,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_classif_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. O carimbo saiu 1,000 milímetro torto. Não comente." },
+    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. O carimbo saiu torto. Não costuma." },
   ],
 
   h21_fln_inicio: [
@@ -79,7 +76,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Quatro baterias de 402 metros. Perdeu uma, sai." },
     { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento. Já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
@@ -103,7 +99,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Duas turbinas, tubs e nem um ventinho contra! Se eu perder hoje, vou culpar quem?" },
+    { q: "nara", t: "Aqui não tem nem um ventinho contra! Se eu perder hoje, vou culpar quem?" },
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -121,11 +117,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
+    { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Comprei um caderno novo à toa." },
     { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
-    { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
+    { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     {
       q: "bia",
       t: "Do lado de cá do muro ninguém bate palma. A arquibancada deu 104 decibéis. Um era meu.",
@@ -136,12 +132,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O acerto deles nasceu num túnel de vento. O nosso, na rua da padaria. Vou emoldurar.",
       se: biaEmCasa,
     },
-    { cena: "garagem", palco: ["seu_ze", "tedim"] },
     {
       q: "seu_ze",
       t: "Equipe nacional: carreta nova, nome na lista e mais uma vaga. O balde é o mesmo.",
     },
-    { q: "tedim", t: "Li o papel dos tempos aqui dentro e chorei aqui dentro, {fofo|fofa}! Amanhã volta a regra!" },
+    { q: "tedim", t: "Eu chorei na arquibancada inteira, {fofo|fofa}! É lá fora, uai, tá na regra!" },
+    { cena: "autodromo", cenario: "capital", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
@@ -158,16 +155,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
-    {
-      q: "valdir",
-      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. A grande sopra dentro da pequena.",
-    },
-    { q: "valdir", t: "Aluguei a pista por mais uma hora. São 402 metros, e para uma pessoa só é comprida demais." },
+    { q: "valdir", t: "{Campeão|Campeã}, comprei um V8 com duas turbinas. O vendedor bateu palma. Foi o único." },
+    { q: "valdir", t: "Aluguei a pista por mais uma hora. Para uma pessoa só, ela é comprida demais." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei o melhor que existe, outra vez. Agora perguntei para que serve. O vendedor não sabia." },
-    { q: "voce", t: "Acerto contra peça. Vamos ver." },
+    { q: "valdir", t: "Desta vez perguntei para que serve cada peça. O vendedor não sabia." },
+    { q: "voce", t: "Serve pra dar uma volta. Vem." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

@@ -4,7 +4,7 @@ export const MISSOES_22: Missao[] = [
   {
     id: "a22_tubular",
     ato: 22,
-    titulo: "Tem cano",
+    titulo: "A solda do Nico",
     desc: "O Doutor Valdir comprou um ProMod, a garagem solda o dela. A obra leva uns dias e fica na Oficina, em Chassi e segurança.",
     obj: [{ tipo: "peca", cat: "chassi", ids: ["tubular", "promod"], txt: "Mande fazer o Chassi tubular" }],
     inicio: "h22_tubular_inicio",
@@ -16,7 +16,7 @@ export const MISSOES_22: Missao[] = [
   {
     id: "a22_ivone",
     ato: 22,
-    titulo: "Andaime",
+    titulo: "Item 6.4",
     desc: "A Ivone só libera chassi tubular que para e que anda. O paraquedas está na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       { tipo: "peca", cat: "para", ids: ["duplo"], txt: "Instale o Paraquedas duplo" },
@@ -42,7 +42,7 @@ export const MISSOES_22: Missao[] = [
   {
     id: "a22_nico",
     ato: 22,
-    titulo: "Roupa no varal",
+    titulo: "O carro da Dona Zuleica",
     desc: "O Nico fez um mapa sozinho, e o carro solta fumaça preta. Aceite o serviço com o Vorara, na Pistarra.",
     obj: [{ tipo: "encomenda", enc: "enc22_nico", txt: "Entregue o carro da Dona Zuleica com 380 cv limpos" }],
     inicio: "h22_nico_inicio",

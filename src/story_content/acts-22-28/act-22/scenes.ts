@@ -4,11 +4,11 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
-    { q: "valdir", t: "Comprei o primeiro ProMod de Pedra Alta. Ele desce do caminhão por controle remoto." },
+    { q: "valdir", t: "Bom dia. Este é o ProMod. Ele desce do caminhão por controle remoto." },
     { q: "valdir", t: "E a sua garagem? Tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
-    { q: "nico", t: "Eu? Ué, por que eu? Nunca soldei nada que ficasse." },
+    { q: "nico", t: "Por que eu? Nunca soldei nada que ficasse." },
     { q: "seu_ze", t: "Porque a minha mão já sabe." },
     {
       q: "seu_ze",
@@ -16,11 +16,11 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     },
   ],
   h22_tubular_fim: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Ele emagreceu, {fofo|fofa}! Refaz mola, pneu e largada, que a roupa de antes não serve mais!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Bati em todas as soldas, que nem o senhor ensinou. Uma respondeu, tipo, esquisito. Refiz." },
     { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente quem bate é você." },
-    { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu, {fofo|fofa}! A roupa de antes não serve mais: refaz mola, pneu e largada, uai!" },
   ],
 
   h22_ivone_inicio: [
@@ -36,23 +36,19 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. Há uma solda refeita no tubo 14. É a melhor do carro." },
     { q: "ivone", t: "De quem é?" },
     { q: "narr", t: "O Nico levanta a mão só até o ombro." },
-    { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
   ],
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    {
-      q: "nico",
-      t: "Mapeei o carro da Dona Zuleica pelo livro. Fumaça preta outra vez. Por que eu errei igual?",
-    },
-    { q: "tedim", t: "Porque livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
+    { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro. Fumaça preta outra vez. Errei igual." },
+    { q: "tedim", t: "Livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Aceita o serviço no Vorara e ensina o menino: puxa, lê, mistura, ponto. Nessa ordem." },
     { q: "nico", t: "No livro tá doze graus. Por que doze? Alguém perguntou pro motor?" },
   ],
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
-    { q: "nico", t: "{cv} cavalos, e a lambda ficou retinha. Eu só tirei combustível?" },
+    { q: "nico", t: "{cv} cavalos, e a lambda ficou retinha. Eu só tirei combustível." },
     { q: "nico", t: "Eu punha a mais pra cuidar dele. Dá pra afogar alguém cuidando?" },
   ],
 
@@ -64,19 +60,17 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor que havia. Ele ainda não falou comigo, mas deve ser concentração." },
+    { q: "valdir", t: "Contratei o melhor que havia. Ele ainda não falou comigo. Deve ser concentração." },
     { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar, mas queria saber se posso ir junto." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    {
-      q: "nico",
-      t: "O Doutor trouxe a comida num caixote, no ombro. Depois sentou nele. Onde se aprende isso?",
-    },
-    { q: "nico", t: "E se a gente já fez o chassi, por que não faz a casca? Tipo, o pacote ProMod inteiro?" },
-    { q: "seu_ze", t: "Caixote se aprende na feira. Casca a gente aprende amanhã cedo." },
+    { q: "nico", t: "O Doutor trouxe a comida num caixote, no ombro. Depois sentou nele." },
+    { q: "seu_ze", t: "Isso se aprende na feira." },
+    { q: "nico", t: "O chassi a gente fez. Dava pra fazer a casca também." },
+    { q: "seu_ze", t: "Amanhã cedo." },
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -89,14 +83,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. O meu apito dura mais.",
-    },
-    {
-      q: "nelson",
-      t: "Três vitórias, e a Capital põe você na lista. É digitada, coitada. Ofereci a minha letra.",
-    },
+    { q: "nelson", t: "Fase ProMod, no Circuito. Três vitórias, e a Capital põe o seu nome na lista." },
+    { q: "nelson", t: "E a Agenda da semana ganhou a Noite do Tubular. O cartaz eu escrevi à mão." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },

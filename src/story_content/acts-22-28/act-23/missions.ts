@@ -4,7 +4,7 @@ export const MISSOES_23: Missao[] = [
   {
     id: "a23_pacote",
     ato: 23,
-    titulo: "Tá faltando peso",
+    titulo: "A casca",
     desc: "A carroceria de fibra vai em cima do chassi tubular. O Pacote ProMod se pede na Oficina e não tem volta.",
     obj: [
       { tipo: "peca", cat: "chassi", ids: ["promod"], txt: "Mande fazer o Pacote ProMod" },
@@ -19,8 +19,8 @@ export const MISSOES_23: Missao[] = [
   {
     id: "a23_ao_vivo",
     ato: 23,
-    titulo: "Antes de acontecer",
-    desc: "O cartaz da Marina já tem o tempo impresso. A bomba e a barra estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
+    titulo: "Sexta, ao vivo",
+    desc: "A Marina vai transmitir a primeira passada do ProMod. A bomba e a barra estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       { tipo: "peca", cat: "bomba", ids: ["promod", "dragster"], txt: "Instale a bomba de ProMod ou a de dragster" },
       { tipo: "peca", cat: "barra", ids: ["ajustavel"], txt: "Instale a Wheelie bar ajustável" },
@@ -34,7 +34,7 @@ export const MISSOES_23: Missao[] = [
   {
     id: "a23_valdir",
     ato: 23,
-    titulo: "A polia dourada",
+    titulo: "O macacão bordado",
     desc: "ProMod contra ProMod, duas vitórias decidem. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e23_valdir", txt: "Vença o Doutor Valdir, ProMod contra ProMod" }],
     inicio: "h23_valdir_inicio",
@@ -46,7 +46,7 @@ export const MISSOES_23: Missao[] = [
   {
     id: "a23_kelly",
     ato: 23,
-    titulo: "Fibra também se lava",
+    titulo: "O ProMod da Kelly",
     desc: "A Kelly montou um ProMod. Duas vitórias decidem nos 402 m. Inscrição de R$ 2.500, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e23_kelly", txt: "Vença a Kelly, ProMod contra ProMod" }],
     inicio: "h23_kelly_inicio",

@@ -6,7 +6,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta ela com uma mão." },
-    { q: "nico", t: "É isso o pacote ProMod? Ué, tá faltando peso. A gente reclama com quem?" },
+    { q: "nico", t: "É isso o pacote ProMod? Ué, tá faltando peso." },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
     {
       q: "bia",
@@ -23,12 +23,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Pede na Oficina. Essa obra não tem volta. A categoria, o Seu Nelson confere.",
     },
+    { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
+    { q: "narr", t: "O Nico pega o martelinho e bate em todas outra vez." },
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
+    { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
     { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha, e coube." },
     { q: "narr", t: "Ele assopra até a tinta secar." },
-    { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
   ],
 
   h23_aovivo_inicio: [
@@ -39,29 +41,30 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes, a bomba e a wheelie bar: uma serve, a outra não deixa ele levantar da mesa." },
-    { q: "nico", t: "E 7,40 nos 402. Ela já imprimiu o cartaz. Pode imprimir antes de acontecer?" },
+    { q: "nico", t: "E 7,40 nos 402. Ela já imprimiu o cartaz." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: "Um milhão de pessoas até os 300 metros, gente! Aí caiu o sinal! Falei que era suspense!" },
-    { q: "marina", t: "Já perguntam quem corre contra ele. Um respondeu em maiúsculas e assinou Doutor." },
+    { q: "narr", t: "Você desliga o motor. O ouvido continua correndo." },
+    { q: "marina", t: "Um milhão de pessoas, gente! E todo mundo pergunta quem soldou!" },
     { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de dois minutos. É só o motor.' },
   ],
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "Montei um ProMod. Vendi o carro e o sofá. Melhor de três, 402. E fibra também se lava." },
+    { q: "kelly", t: "Montei um ProMod. Vendi o carro e o sofá. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Escrevi no teto, por dentro: você {v_kelly}, eu {d_kelly}. Leio antes do verde." },
-    { q: "kelly", t: "ProMod larga enquanto você pensa. Então não pensa." },
+    { q: "kelly", t: "Tudo o que eu tenho tá aqui. Cabe numa pista." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía." },
-    { q: "kelly", t: "Na Capital eu tô lá. Gasolina minha, hotel meu. Gosto de falar isso." },
+    { cena: "garagem", palco: ["kelly"] },
+    { q: "kelly", t: "Vendi o sofá, lembra? Onde senta aqui?" },
+    { q: "voce", t: "Escolhe." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -70,9 +73,12 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "ProMod contra ProMod. Deixei as desculpas em casa. Eram importadas." },
-    { q: "valdir", t: "Melhor de três, 402 metros. O compressor tem polia nova, dourada. A outra não combinava." },
-    { q: "valdir", t: 'Se eu ganhar, contrato o menino da solda. Já mandei bordar "Nico" num macacão.' },
+    { q: "valdir", t: "ProMod contra ProMod, melhor de três. Se eu ganhar, contrato o Nico." },
+    { q: "valdir", t: "Salário não segurou a Kelly. Desta vez mandei bordar um macacão." },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
+    { q: "nico", t: "Ele escreveu o salário num papel. Dá pra trocar a moto da minha mãe." },
+    { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
+    { q: "narr", t: "O Nico dobra o papel em quatro. Não joga fora." },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
@@ -90,17 +96,17 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
-    { q: "valdir", t: "Quis saber o nome do engenheiro. Mostrei o Nico, que procurava uma chave." },
-    { q: "valdir", t: "O macacão é dele. Lá em casa ninguém mais se chama Nico." },
+    { q: "valdir", t: "O macacão é dele. Procurei outro Nico lá em casa. Não há." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
-    { q: "seu_ze", t: "Amanhã eu abro o câmbio." },
+    { q: "seu_ze", t: "..." },
+    { q: "nico", t: "Então eu fico." },
+    { q: "seu_ze", t: "Amanhã a gente abre o câmbio." },
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "A polia dourada se pagou. Encomendei outra, para a sala." },
-    { q: "valdir", t: "Ofereci o macacão ao Nico. Ele agradeceu e perguntou quem ia segurar a outra ponta." },
-    { q: "seu_ze", t: "Foi na largada. Saiu mole? Mais pressão no compressor. Patinou? Esquenta mais o pneu." },
+    { q: "valdir", t: "Levei o macacão ao Nico. Ele pediu mais um dia." },
+    { q: "seu_ze", t: "Olha os 60 pés. Saiu mole? Mais pressão no compressor. Patinou? Esquenta mais o pneu." },
   ],
 
   h23_circ_inicio: [
