@@ -8,6 +8,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Domingo de tarde. O troféu da Super Final segura a porta da garagem." },
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
     { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
+    // For games that began before the opening could be played.
     { se: semVista, anim: "fade", dur: 0.9, letreiro: "Anos antes, na Capital", espera: true },
     { se: semVista, anim: "limpa" },
     { se: semVista, cena: "rua", cenario: "capital", palco: ["black:confiante"] },
