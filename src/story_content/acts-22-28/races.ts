@@ -88,7 +88,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   },
   e26_nico: {
     titulo: "O número do Nico",
-    desc: "O Nico treina para a estreia e já apagou o tempo dele quatro vezes.",
+    desc: "Treino para a estreia: cada um crava o seu tempo, e quem anda abaixo dele perde.",
     local: "pista",
     rival: "nico26",
     regras: "livre",

@@ -4,7 +4,7 @@ import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   e29_pacoca: {
     titulo: "Melhor de três com o Paçoca",
-    desc: "No teto do carro dele, um baú com trinta mil da vaquinha. Quem ganhar entrega.",
+    desc: "São 201 metros na avenida, e o dinheiro da pizzaria vai com quem ganhar.",
     local: "rua",
     rival: "pacoca29",
     regras: "livre",
@@ -24,7 +24,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e29_juninho: {
     titulo: "Rolando com o Juninho",
-    desc: "O locutor quer narrar uma corrida por dentro. Largada rolando: vale na terceira buzina.",
+    desc: "Largada rolando na avenida: os dois andando, e vale na terceira buzina.",
     local: "rua",
     rival: "juninho29",
     regras: "livre",
@@ -81,7 +81,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e30_marta: {
     titulo: "A perua contra o capacete preto",
-    desc: "A {car:imperial_rural} da Dona Marta, agora sem emblema, numa passada que o Tio Beto deve desde 94.",
+    desc: "Uma passada de 201 metros, à noite, contra a {car:imperial_rural} da Dona Marta.",
     local: "rua",
     rival: "marta29",
     regras: "livre",
@@ -114,7 +114,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e31_avelino: {
     titulo: "Dois Imperiais de série",
-    desc: "Só carro com peça de fábrica. A {car:imperial_rural} do Seu Avelino leva um bolo no banco do lado.",
+    desc: "Só carro com peça de fábrica. Cada um crava o seu tempo: andou abaixo dele, perdeu.",
     local: "pista",
     rival: "avelino31",
     regras: "original",
@@ -148,7 +148,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
 
   e33_farol: {
     titulo: "A última no molhado com o Farol",
-    desc: "Avenida molhada, postes apagados e o painel dele aceso.",
+    desc: "São 201 metros de avenida molhada, com os postes apagados.",
     local: "rua",
     rival: "farol33",
     regras: "livre",
@@ -187,7 +187,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e33_juninho: {
     titulo: "Valendo a peça com o Juninho",
-    desc: "O Juninho ganhou um kit 4x4 na rifa, e o cachorro dele dorme em cima.",
+    desc: "São 201 metros, à noite, pelo kit 4x4 que o Juninho ganhou na rifa.",
     local: "rua",
     rival: "juninho33",
     regras: "livre",
@@ -227,7 +227,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e35_nico: {
     titulo: "Bracket de despedida com o Nico",
-    desc: "Combinado ao contrário: quem perder leva a chave. O Nico quer muito perder e não sabe como.",
+    desc: "Cada um crava o seu tempo. A chave espera em cima do capô.",
     local: "pista",
     rival: "nico35",
     regras: "livre",

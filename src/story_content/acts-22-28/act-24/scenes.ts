@@ -83,7 +83,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Assinado. Apertei tanto a caneta que saiu também na página de baixo." },
     {
       q: "nico",
-      t: "O Seu Zé veio me perguntar se o câmbio tinha estalado. Eu falei que não, e ele guardou a ferramenta.",
+      t: "O Seu Zé veio me perguntar se o câmbio estalou. Eu falei que não. Ele guardou a ferramenta.",
     },
   ],
 };

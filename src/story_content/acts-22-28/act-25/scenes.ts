@@ -79,6 +79,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ele viu, mano! Meu pai viu! E você, pisa aos poucos, que aqui na rua não tem cola." },
+    { q: "rafa", t: "Ele viu, mano! O meu pai viu! E você, pisa aos poucos, que aqui na rua não tem cola." },
   ],
 };

@@ -24,7 +24,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_treino_inicio: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Na estreia, quem anda abaixo do tempo cravado tá fora. Dá pra ter medo de ser rápido?" },
+    { q: "nico", t: "Na estreia, quem anda abaixo do tempo cravado tá fora. Fiquei com medo de ser rápido." },
     { q: "nico", t: "Corre um bracket comigo antes? Se for pra errar, eu prefiro errar aqui." },
   ],
   h26_treino_antes: [

@@ -40,7 +40,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Você me queria na final. Eu também. Deu a primeira." },
+    { q: "kelly", t: "Você me queria na final. Eu também. Vai ser na primeira." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },

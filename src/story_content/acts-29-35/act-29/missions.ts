@@ -50,7 +50,7 @@ export const MISSOES_29: Missao[] = [
     id: "a29_pacoca",
     ato: 29,
     titulo: "O baú do Paçoca",
-    desc: "A pizzaria doou trinta mil e esqueceu de dizer quem entrega. Com a Galera do racha, no Posto Brasil.",
+    desc: "Trinta mil para a obra esperam no teto do carro dele. Com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "e29_pacoca", txt: "Vencer o Paçoca na melhor de três" }],
     inicio: "h29_pacoca_inicio",
     adiar: true,

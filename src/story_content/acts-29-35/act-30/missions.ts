@@ -37,7 +37,7 @@ export const MISSOES_30: Missao[] = [
     id: "a30_marta",
     ato: 30,
     titulo: "A testemunha",
-    desc: "O Tio Beto deve uma revanche desde 94. A Dona Marta cobra com a Galera do racha, no Posto Brasil.",
+    desc: "A Dona Marta quer correr contra o capacete preto. Ela espera com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "e30_marta", txt: "Vencer a Dona Marta" }],
     inicio: "h30_marta_inicio",
     adiar: true,

@@ -27,7 +27,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Cravei e não apaguei. Isso é calma ou eu perdi a borracha?" },
+    { q: "nico", t: "Cravei. Não apaguei." },
   ],
   h31_nico_vitoria: [
     { cena: "autodromo", palco: ["nico"] },

@@ -5,7 +5,7 @@ export const MISSOES_32: Missao[] = [
     id: "a32_vistoria",
     ato: 32,
     titulo: "A pista também é dela",
-    desc: "A Ivone abre a Super Final pela vistoria: um ProMod completo e dois paraquedas. O seu ficou para o fim da tarde.",
+    desc: "A Ivone abre a Super Final pela vistoria: um ProMod completo, com o paraquedas duplo.",
     obj: [
       { tipo: "categoria", cats: ["PRO MOD"], txt: "Ter um carro na categoria PRO MOD" },
       { tipo: "peca", cat: "para", ids: ["duplo"], txt: "Instalar o paraquedas duplo" },

@@ -33,7 +33,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito e pregado na porta, que, com tanto papel, já não fecha." },
+    { q: "nelson", t: "Tempo aceito, {apelido}. Preguei na porta, ao lado do aviso." },
     { q: "marina", t: 'Perguntei na fila do pão quem vai pra Super Final. Responderam: "a gente".' },
   ],
 

@@ -47,7 +47,7 @@ export const MISSOES_33: Missao[] = [
     id: "a33_juninho",
     ato: 33,
     titulo: "O kit do Juninho",
-    desc: "Peça contra peça, com um cachorro em cima da dele. Com a Galera do racha, no Posto Brasil.",
+    desc: "O Juninho aposta um kit 4x4 contra uma peça sua. Com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "e33_juninho", txt: "Vencer o Juninho valendo a peça" }],
     inicio: "h33_juninho_inicio",
     adiar: true,

@@ -5,7 +5,7 @@ export const MISSOES_34: Missao[] = [
     id: "a34_box",
     ato: 34,
     titulo: "O box número 1",
-    desc: "Fica em frente à linha, e o Tio Beto quis esse box em 93. O pagamento fica no Calendário da garagem.",
+    desc: "É o box em frente à linha. O pagamento fica no Calendário da garagem.",
     obj: [
       {
         tipo: "compra",
@@ -25,7 +25,7 @@ export const MISSOES_34: Missao[] = [
     id: "a34_recorde",
     ato: 34,
     titulo: "Recorde da pista",
-    desc: "A placa do recorde é uma lousa, e o giz está esperando. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
+    desc: "A pista nova tem uma placa para o recorde. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       { tipo: "peca", cat: "comb", ids: ["nitrometano"], txt: "Abastecer com nitrometano" },
       { tipo: "peca", cat: "bomba", ids: ["dragster"], txt: "Instalar a bomba de nitrometano de dragster" },

@@ -75,7 +75,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido} na final. Da outra chave vem Vítor Calibre. Escrevi os dois nomes na mesma altura." },
     { ...PISTA, palco: ["kelly", "marcao"] },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
-    { q: "marcao", t: "As gêmeas pintaram o seu nome nas bochechas. Nas minhas." },
+    { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã. Eu deixei." },
     { ...PISTA, palco: ["valdir"] },
     { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
   ],
