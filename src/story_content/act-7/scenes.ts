@@ -63,7 +63,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Isso é igual feira, {menino|menina}: vai toda semana, escolhe uma banca e não aperta o tomate.",
+      t: "Isso é igual feira: vai toda semana, escolhe uma banca e não aperta o tomate.",
     },
     { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
   ],
@@ -83,7 +83,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "São três baterias numa noite. Quem perder ganha café e um lugar no alambrado." },
-    { q: "nelson", t: "{apelido}, favor ocupar a pista um. Bebeu água? Artigo 1." },
+    { q: "nelson", t: "{apelido}, favor ocupar a pista um. Bebeu água?" },
+    { q: "voce", t: "Bebi." },
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -95,7 +96,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "A chave fechou, {apelido}. Guardei um lugar para você no alambrado, do meu lado." },
-    { q: "seu_ze", t: "Três baterias numa noite cansam qualquer pneu. Olha o seu antes de voltar, {menino|menina}." },
+    { q: "seu_ze", t: "Três baterias numa noite cansam qualquer pneu. Olha o seu antes de voltar." },
   ],
 };
 

@@ -28,7 +28,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
     { q: "pacoca", t: "Eita, {apelido}, duas estrelas pra essa largada. Uma é pela educação." },
-    { q: "seu_ze", t: "Pneu quente, {menino|menina}, olho no verde, e larga de novo." },
+    { q: "seu_ze", t: "Pneu quente, olho no verde, e larga de novo." },
   ],
 
   rm_tati_inicio: [

@@ -15,7 +15,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Nitro é pimenta, {menino|menina}: pede comida embaixo. Muito nitro em mistura pobre fura pistão.",
     },
-    { q: "seu_ze", t: "Guardei um de 91 que dá pra ver a rua por ele." },
   ],
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
@@ -87,6 +86,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
+    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Você suou. Meia-noite, doze graus, e suou. Bom." },
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },

@@ -31,7 +31,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "O item 6 tem uma chave geral. Tipo, e se eu perder?" },
     { q: "seu_ze", t: "Essa vem parafusada, menino." },
-    { q: "seu_ze", t: "É o Kit de segurança intermediário, na Internet. Vem com os quatro." },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -68,11 +67,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
     { q: "ivone", t: "Pódio confirmado. O degrau tem 31 centímetros. Suba olhando." },
+    { q: "narr", t: "O Doutor Valdir empresta a moldura. Na foto cabe a equipe inteira, e ele também." },
 
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "A Ferrumax, dos pistões, quer o seu vidro, {menino|menina}. Paga por semana.",
+      t: "A Ferrumax, dos pistões, quer o seu vidro. Paga por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "garagem", palco: ["ivone"] },

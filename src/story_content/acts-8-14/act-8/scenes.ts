@@ -5,7 +5,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda que veio multar a fila!" },
+    { q: "tedim", t: "É tudo cliente seu! Já vendi açúcar até pro guarda que veio multar a fila!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "O da calçada em frente. Nico. Estragou o {car:lince} do Seu Lauro e veio contar." },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
@@ -49,7 +49,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_carreta_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
     { q: "giovani", t: "Carreta, fiote? Tenho uma, por trinta mil, e ela andou ontem." },
-    { q: "giovani", t: "Andou atrás do caminhão, tudo bem, mas que andou, andou." },
     { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },

@@ -54,7 +54,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Saiu daqui liso, {fofo|fofa}, e já com passageiro!" },
+    { q: "tedim", t: "Saiu daqui liso, e já com passageiro!" },
     { q: "tedim", t: "O Odair te deve uma corrida de táxi. De graça, mas com piada!" },
   ],
 
@@ -94,7 +94,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       t: "Ao vivo, gente! Temos dois espectadores, e um escreveu que tá pescando!",
     },
     { q: "marina", t: "Eu narro oferta no mercado. Se hoje ninguém assistir, segunda às sete eu tô lá." },
-    { q: "bene", t: "O troféu vai no meio da carreta. Já deixei o lugar amarrado." },
+    { q: "bene", t: "Filma a carreta, moça. O lugar do troféu já tá amarrado." },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
