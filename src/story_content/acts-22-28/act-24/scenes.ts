@@ -3,8 +3,8 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "O câmbio quebrou no treino. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
-    { q: "nico", t: "Ele estalou três vezes antes de quebrar. O senhor não escutou nenhuma?" },
+    { q: "narr", t: "O câmbio não esperou amanhã. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
+    { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Escutei o dente cair na bandeja." },
     { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
     { cena: "garagem", palco: ["helio"] },
@@ -50,7 +50,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Também fui no Seu Hélio. Troquei marcha no ar quarenta vezes, na frente da sala de espera.",
+      t: "Também fui no Seu Hélio, e troquei marcha no ar quarenta vezes, na frente da sala de espera inteira.",
     },
     { q: "marcao", t: "Uma passada, 402 metros. Quero ver se eu aprendi." },
   ],

@@ -69,7 +69,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O meu pai veio ver, mano. Tá ali no ponto, fingindo que espera o ônibus." },
+    { q: "rafa", t: "O meu pai veio ver, mano. Ele tá ali no ponto, fingindo que espera o ônibus." },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson. Só a avenida e nós dois." },
   ],
   h25_rafa_vitoria: [

@@ -63,7 +63,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Em 93 eu desenhei uma equipe de dois carros. Acertei tudo, menos quem dirigia.",
+      t: "Em 93 eu desenhei uma equipe de dois carros, com o lugar de cada um, e só errei quem dirigia.",
     },
     { q: "seu_ze", t: "O Bené já tá amarrando a carreta, Beto. Até a Capital são dois dias." },
   ],

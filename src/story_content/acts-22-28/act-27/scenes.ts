@@ -13,7 +13,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     { q: "narr", t: "Na Capital, mandam a carreta para a entrada de entregas. Ela é a única com varal." },
-    { q: "bene", t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta." },
+    {
+      q: "bene",
+      t: "Passei no endereço do piano, {patrão|patroa}, e a menina tinha cansado de esperar e aprendido flauta.",
+    },
   ],
 
   h27_tomada_inicio: [

@@ -85,7 +85,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Cem mil, contados no capô. O Doutor mandou uma cadeira de couro pra esperar. No plástico.",
+      t: "Cem mil, contados no capô, e o Doutor mandou uma cadeira de couro pra gente esperar, ainda no plástico.",
     },
     { q: "narr", t: "A final continua marcada para a Capital. Na praça, ninguém responde. Foram todos buscar pá." },
   ],

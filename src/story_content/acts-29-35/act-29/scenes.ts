@@ -46,7 +46,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Três entregues! O povo deixou até o troco no rolo! Tinha botão de camisa no meio, uai!" },
+    {
+      q: "tedim",
+      t: "Três entregues, {fofo|fofa}! O povo deixou o troco em cima do rolo, e no meio tinha até botão de camisa!",
+    },
     { q: "nico", t: "Um senhor pagou com uma galinha. Eu não consegui falar que não." },
   ],
 

@@ -44,7 +44,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_avelino_inicio: [
     { cena: "garagem", palco: ["avelino"] },
     { q: "avelino", t: "Levantei mais um lençol. {car:imperial_rural}, 8 de maio de 79. Nunca trocaram nem o tapete." },
-    { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir. Eu ia do lado, de olho fechado." },
+    { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir, comigo do lado, de olho fechado até a ponte." },
     { q: "avelino", t: "Um bracket, {apelido}, só com peça de fábrica. Se tiver um Imperial, traz: eles se conhecem." },
   ],
   h31_avelino_antes: [
@@ -54,7 +54,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
     { q: "avelino", t: "Cheguei depois, com o bolo inteiro. A Lourdes ia dizer que eu ganhei." },
-    { q: "avelino", t: "Leva a receita. A letra é dela. Onde tá manchado é manteiga." },
+    { q: "avelino", t: "Leva a receita. A letra é dela, e onde tá manchado é manteiga." },
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },

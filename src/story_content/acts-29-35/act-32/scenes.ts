@@ -21,7 +21,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. Falta o último item." },
     { q: "ivone", t: "..." },
-    { q: "ivone", t: "Ele não está impresso. É gostar daqui." },
+    { q: "ivone", t: "Ele não está impresso. Eu gosto daqui." },
   ],
 
   h32_tempo_inicio: [

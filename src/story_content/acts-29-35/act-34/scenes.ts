@@ -14,7 +14,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
-      t: "Achei o piano, {patrão|patroa}. Tava em Porto Maresia, com areia nas teclas. Pra voltar, pus cinto.",
+      t: "Achei o piano, {patrão|patroa}, em Porto Maresia, com areia nas teclas. Dessa vez ele veio de cinto.",
     },
   ],
   h34_box_fim: [

@@ -80,7 +80,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "narr", t: "Fim de tarde no Autódromo. Em cima do capô, a chave que morava no prego." },
-    { q: "seu_ze", t: "Apareceu um menino no portão. Estragou um motor e veio contar. Nico, esse é seu." },
+    { q: "seu_ze", t: "Apareceu um menino no portão que estragou um motor e veio contar. Nico, esse é seu." },
     { q: "nico", t: "Meu? E eu ensino em que carro? O de corrida não pode errar." },
     { q: "tio_beto", t: "Combinado ao contrário: quem perder leva a chave." },
   ],
