@@ -61,7 +61,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "O ar da pista é puro metanol. Arde no olho, e a sua perna não para de tremer." },
+    { q: "narr", t: "Você abre a porta, e a perna não obedece. O barulho continua no peito." },
     { q: "vitor", t: "Posso ver o seu carro por dentro, {apelido}? Deixei o caderno no caminhão." },
     { q: "voce", t: "Entra." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
@@ -114,7 +114,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Tô com orgulho e com raiva, {apelido}. Não medi quanto.",
       se: biaCapitalH7,
     },
-    { se: biaEmCasa, q: "bia", t: "Falei com o Brás e pus a pilha de volta no rádio. São 23h15. Ele não chamou." },
+    { se: biaEmCasa, q: "bia", t: "Falei com o Brás. São 23h15, {apelido}, e o rádio não chamou." },
     {
       q: "narr",
       t: "Na carreta, o rádio dá a derrota do Pedrinha. Agora, a sede da Super Final. O Bené aumenta o volume.",
