@@ -61,7 +61,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Você abre a porta, e a perna não obedece. O barulho continua no peito." },
+    { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
     { q: "vitor", t: "Posso ver o seu carro por dentro, {apelido}? Deixei o caderno no caminhão." },
     { q: "voce", t: "Entra." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },

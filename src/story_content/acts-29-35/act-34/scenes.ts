@@ -30,7 +30,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "narr", t: "O carro já parou. A sua mão ainda não sabe." },
+    { q: "narr", t: "O carro já parou. A sua mão continua trocando de marcha." },
     { q: "nelson", t: "Recorde da pista, {apelido}! O nome de antes durou uma manhã." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
