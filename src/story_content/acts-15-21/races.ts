@@ -92,7 +92,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e19_vitor: {
     titulo: "O resto na pista",
-    desc: "São 402 metros contra o V8 da Capital, enquanto a Bia pensa.",
+    desc: "São 402 metros contra Vítor Calibre e o V8 da Capital.",
     local: "pista",
     rival: "vitor19",
     regras: "livre",

@@ -9,7 +9,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a15_tuca",
     oi: "Vim devolver uma panela. Não é tua? Capaz. Bom, já que eu desci.",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "Ganhei. O pai vai perguntar se foi sorte. Foi?",
+    ganha: "O pai vai perguntar se foi sorte. Foi?",
   },
   nara: {
     local: "pista",
@@ -18,7 +18,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a16_nara",
     oi: "Vim buscar a areia que ficou no seu carro! É minha!",
     perde: "Foi o vento! Aqui não venta? Então foi isso!",
-    ganha: "Ganhei! Não conta pra ninguém que eu chorei no retrovisor! É maresia!",
+    ganha: "Não conta pra ninguém que eu chorei no retrovisor! É maresia!",
   },
 };
 

@@ -9,7 +9,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     apos: "a13_sam",
     oi: "Vim buscar o manual. Pode demorar pra achar.",
     perde: "Foi o cascalho. Era cascalho de fora.",
-    ganha: "Ganhei. Agora eu devia ir embora, né? Não tô com pressa.",
+    ganha: "Cheguei antes. E olha que eu nem tava com pressa.",
   },
   vitor: {
     local: "pista",

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { temFlag, viuAbertura } from "../../guards";
 
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
@@ -18,11 +18,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
     { q: "seu_ze", t: "Módulo bom e turbina de 88 milímetros pra cima, viu? Serra pede panela grande." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}. Você chegou aqui sem nenhuma." },
+    { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta." },
   ],
   h15_modulo_fim: [
-    { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "Carro amarrado, {patrão|patroa}. No frio a corda encolhe, então levei um número maior." },
+    { cena: "garagem", palco: [] },
     { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina." },
   ],
 
@@ -76,7 +76,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Dário Neblina desce de um {car:fernao_sedan} com um farol só, o de neblina." },
-    { q: "narr", t: '"Os outros eu tirei", ele diz. "Aqui eles só mostram neblina."' },
+    { q: "narr", t: '"Os outros eu tirei", ele diz. "Só mostravam o barranco."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -86,7 +86,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
     { q: "nara", t: 'Subi de chinelo, {apelido}! No aplicativo tava escrito "serra", não "geladeira"!' },
-    { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia! Lá eu sinto os dois pés!" },
+    { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
@@ -95,7 +95,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "nara", t: "No inverno a pousada sou eu e o eco. E o eco não paga diária." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro." },
-    { q: "bene", t: "Daqui pro mar, {patrão|patroa}: dois almoços, duas jantas e um milho com o pé na areia." },
+    { q: "bene", t: "Daqui pro mar, {patrão|patroa}, são dois almoços e duas jantas." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -26,7 +26,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "nara", t: "{et}! Não pousou nenhuma. E o vídeo já alugou quatro quartos. Agora corre comigo!" },
-    { q: "bia", t: "Subi um pouco a lambda, pela umidade. E tinha uma concha embaixo da tecla 8." },
+    { q: "bia", t: "Subi um pouco a lambda, pela umidade." },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
@@ -69,8 +69,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Agora sou eu, na minha pista! Sobrou o quarto 12, de frente pro mar!" },
-    { q: "nara", t: "Quem ganhar dorme lá. Vinte anos de pousada, e eu nunca dormi nele." },
+    { q: "nara", t: "Agora sou eu, na minha pista! Quem ganhar dorme no quarto 12, de frente pro mar!" },
+    { q: "nara", t: "Faz vinte anos que eu troco o lençol daquele quarto, e nunca dormi nele." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },

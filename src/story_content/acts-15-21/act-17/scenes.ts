@@ -3,12 +3,12 @@ import { feita } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
-    { cena: "garagem", palco: ["seu_ze"] },
-    { q: "narr", t: 'Chega o peixe do Caíque. O Tio Beto posta a foto: "Lutou meia hora". O peixe está congelado.' },
+    { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
+    { q: "tio_beto", t: "Olha o peixe, {apelido}. Lutou meia hora." },
+    { q: "seu_ze", t: "Tá congelado, Beto." },
     { cena: "garagem", palco: ["marcao"] },
-    { q: "narr", t: 'O Marcão manda um áudio de oito minutos. Depois resume: "Zona norte. Traz o ouvido".' },
-    { q: "narr", t: 'Em cima do portão dele, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
+    { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
     {
       q: "marcao",
       t: "{car:imperial_cupe} vermelho, uma turbina pra cada três cilindros. Essa é a Ana, essa é a Clara.",
@@ -26,12 +26,12 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} saiu da minha mão batendo pino." },
     { q: "marcao", t: "O ponto eu pus de cabeça. O dono perguntou se eu não tinha outra." },
-    { q: "tedim", t: "Aceita comigo e puxa do jeito que veio, {fofo|fofa}! Exame é antes do remédio, uai!" },
+    { q: "tedim", t: "Aceita comigo e puxa do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, você sabe. Falta a pista." },
-    { q: "tedim", t: "Que silêncio bonito, {fofo|fofa}! Deu até pra ouvir o Marcão aprendendo!" },
+    { q: "tedim", t: "Que silêncio bonito! Deu até pra ouvir o Marcão aprendendo!" },
   ],
 
   h17_mc_antes: [
@@ -54,7 +54,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Força Livre: motor, compressor e nitro são livres. Turbina, não: 1,000 por carro." },
-    { q: "ivone", t: "Acima de 240 por hora, paraquedas duplo. O seu traz 3,000 gramas de areia. Anotei." },
+    { q: "ivone", t: "Acima de 240 por hora, paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado." },
     { q: "bia", t: "É ganhar uma etapa. Pódio a gente já tem, falta o degrau de cima." },
@@ -90,7 +90,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
     { q: "avelino", t: "A Lourdes mandava pisar. Quem não deixava era o bolo, no colo dela." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, e 900 limpos! O bolo eu arranjo!" },
+    { q: "tedim", t: "Tem que ser o cupê, e 900 limpos! O bolo eu arranjo!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

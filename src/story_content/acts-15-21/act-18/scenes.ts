@@ -30,7 +30,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
     {
       q: "tedim",
-      t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada, uai!",
+      t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada!",
     },
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     { q: "seu_ze", t: "Deixa o giz lá na garagem, professor. O Nico tem uma fila de pergunta." },
@@ -56,7 +56,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tati_inicio: [
     { cena: "rua", palco: ["tati"] },
     { q: "narr", t: 'Desde a última chuva tem um recado a giz no muro do posto: "Traz o guarda-chuva."' },
-    { q: "tati", t: "Escrevi porque falar demora mais." },
     { q: "tati", t: "Só no molhado, né. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
   ],
   h18_tati_antes: [
@@ -96,6 +95,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
+    { q: "kelly", t: "Já comprei." },
     { q: "quirino", t: "Quarenta anos de escola, e nunca ninguém tinha brigado para ficar na minha sala." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro. Mandou copos." },

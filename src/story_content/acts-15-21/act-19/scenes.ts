@@ -83,6 +83,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       t: "Então me arruma um armário. Com chave. Quem fica, fica direito.",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
+    { q: "narr", t: "Ela tira a pilha do bolso e põe de volta no rádio." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
     { q: "tio_beto", t: "Você pediu, {apelido}. Na minha vez de pedir, eu fui pescar.", se: ficou },

@@ -27,7 +27,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo, uai!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida. Eu levo o meu." },
   ],
@@ -76,9 +76,9 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
+    { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Rua e pista no mesmo mês. Agora só falta a Capital." },
     { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
   ],
   h20_chave_derrota: [

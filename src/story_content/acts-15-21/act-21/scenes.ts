@@ -46,7 +46,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "ivone",
       t: "402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
     },
-    { q: "ivone", t: "Câmbio, pistões e bielas: eu abro, confiro e fecho. Sobram 0,000 parafusos." },
+    { q: "ivone", t: "Câmbio, pistões e bielas: eu abro, confiro e fecho." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
@@ -85,10 +85,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
-    {
-      q: "sam",
-      t: "Aqui tem tanta cola que eu fiquei sem uma bota. A outra eu tirei, pra não ficar sozinha.",
-    },
+    { q: "sam", t: "Meu pai veio no ônibus de vocês. Ele nunca tinha saído do Chapadão." },
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },

@@ -19,12 +19,8 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
       se: () => !biaEquipeH7(),
     },
-    {
-      q: "seu_ze",
-      t: "Pede na Oficina. Essa obra não tem volta. A categoria, o Seu Nelson confere.",
-    },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
-    { q: "narr", t: "O Nico pega o martelinho e bate em todas outra vez." },
+    { q: "narr", t: "O Nico pega o martelinho e bate em todas as soldas outra vez." },
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -41,7 +37,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes, a bomba e a wheelie bar: uma serve, a outra não deixa ele levantar da mesa." },
-    { q: "nico", t: "E 7,40 nos 402. Ela já imprimiu o cartaz." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },

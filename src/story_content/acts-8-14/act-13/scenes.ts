@@ -10,11 +10,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 tá na Internet.",
     },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
-    { q: "sam", t: "O pai vai vender ela depois da etapa. Aí eu não preciso mais." },
+    { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
-    { q: "galego", t: "40% na frente. 60% atrás. Sobrou nada. Estranho." },
+    { q: "galego", t: "40% na frente. 60% atrás." },
     { q: "seu_ze", t: "Ficou mais pesado e parou de patinar. Com gente isso chama juízo." },
   ],
 
@@ -31,7 +31,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Quatro rodas puxando, cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
-    { q: "voce", t: "Por que ele quer vender a perua?" },
+    { q: "voce", t: "Por que o seu pai quer vender a perua?" },
     { q: "sam", t: "Ninguém vem até aqui correr comigo. Ele tem dó de mim e põe a culpa na gasolina." },
     { q: "sam", t: "Terra solta ensina: quem tem pressa cava buraco." },
   ],
@@ -72,7 +72,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
     { q: "bia", t: "Dormi no quarto do irmão da Sam. O caderno da escola ainda tá na mesa." },
-    { q: "bia", t: "Tração dianteira nesta pista: 11% de chance. Vim pelos onze." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
@@ -85,7 +84,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Esse troféu nunca tinha saído do Chapadão. Cuida, que ele enjoa em viagem." },
-    { q: "sam", t: "O comprador foi embora sem a perua. O pai falou que ela tem corrida em Pedra Alta." },
+    { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
+    { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta." },
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
