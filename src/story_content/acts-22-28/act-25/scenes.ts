@@ -46,7 +46,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "narr",
-      t: "A Rontech, das turbinas, quer o nome no seu carro. Está na Carreira, em Patrocínio, e olha a fama.",
+      t: "A Rontech, das turbinas, quer o nome no seu carro. Está na Carreira, em Patrocínio. Ela olha a fama.",
     },
     { q: "seu_ze", t: "E pensar que eu comecei te pedindo oitenta e cinco." },
   ],
@@ -65,11 +65,11 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Pus um compound de rua no meu cupê, mano. Não é vaidade, é mostruário." },
-    { q: "rafa", t: "Amistoso aqui na Industrial, à meia-noite em ponto, que à uma eu tenho que pôr o fermento." },
+    { q: "rafa", t: "Amistoso aqui na Industrial, à meia-noite. Chamei o meu pai, e ele disse que não vinha." },
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O meu pai veio ver, mano. Ele tá ali no ponto, fingindo que espera o ônibus." },
+    { q: "rafa", t: "O meu pai veio, mano. Tá ali no ponto, fingindo que espera o ônibus." },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson. Só a avenida e nós dois." },
   ],
   h25_rafa_vitoria: [
