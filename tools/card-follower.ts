@@ -10,9 +10,9 @@ import {
   gicleurs,
   vazaoDe,
 } from "../src/dyno";
-import { trocaPecaCliente } from "../src/lessons";
-import { climaDinamometro, receberItem, remendarPneu } from "../src/save";
-import { compostoDe, dynoSweep, engineSpec } from "../src/sim";
+import { precoMecanico, trocaPecaCliente } from "../src/lessons";
+import { climaDinamometro, pagar, receberItem, remendarPneu } from "../src/save";
+import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec } from "../src/sim";
 import { compraEInstala, instalarPeca, planoInstalar } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
@@ -57,6 +57,7 @@ const ORDENS: readonly Ordem[] = [
   [/TUDO ([+−]) (\d+) vez(?:es)? no mapa principal/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/(?:Mapa principal|MAPA PRINCIPAL): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no ponto por rotação/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
+  [/mapa de injeção \(um toque em TUDO ([+−])\)/, (c, [, s]) => aperta(c, "inj", s, 1)],
   [/(?:Mapa de ignição|PONTO POR ROTAÇÃO): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
   [/Troque o gicleur (?:principal )?\d+ pelo (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
   [/(?:: | e )gicleur (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
@@ -101,6 +102,17 @@ const ORDENS: readonly Ordem[] = [
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
   [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
+  [
+    /^A suspensão está sem acerto/,
+    ({ id, b, t }) => {
+      if (!pagar(precoMecanico("susp", id, b, t))) throw new Error("no money for the mechanic");
+      acertoSuspMecanico(id, b, t);
+    },
+  ],
+  [
+    /[Ss]uba a pressão alvo para ([\d,]+) bar em todas as marchas/,
+    ({ t }, [, bar]) => void (t.boostGear = t.boostGear.map(() => Number(bar.replace(",", ".")))),
+  ],
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];
 

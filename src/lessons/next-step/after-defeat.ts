@@ -19,6 +19,7 @@ const DICA: Readonly<Record<ErroDoPiloto, (s: string) => string>> = {
   patinando: (s) => `Trocar com o pneu patinando custou ${s} s: espere ele agarrar, mesmo com o shift light piscando.`,
   cedo: (s) => `Trocar cedo custou ${s} s: espere o shift light acender.`,
   corte: (s) => `Trocar no corte custou ${s} s: troque assim que o shift light acender.`,
+  pedal: (s) => `O acelerador pela metade custou ${s} s: ponha o dedo no alto dele e segure.`,
   pe: (s) => `Trocar com o pé no fundo custou ${s} s: tire o pé na hora da troca.`,
   antesDaBuzina: () => "Você acelerou antes da hora: conte as buzinas e pise na terceira.",
   depoisDaBuzina: (s) => `A saída atrasou ${s} s: pise junto com a terceira buzina.`,

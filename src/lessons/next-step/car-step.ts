@@ -1,14 +1,15 @@
 import { part } from "../../catalogue";
-import { brl, fmt2, S, type Save } from "../../core";
+import { brl, fmt1, fmt2, S, type Save } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
 import { abrir } from "../../shell";
-import { copia, engineSpec, safeTune } from "../../sim";
+import { engineSpec, safeTune } from "../../sim";
 import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
+import { comPressao, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom } from "./part-step";
@@ -118,14 +119,14 @@ const montada = ({ cat, id }: Peca): boolean => {
   return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
 };
 
-/** The screw is still to be turned, and the engine as it stands today bears that once it is set up. */
-function faltaParafuso({ parafuso = 0 }: Melhora): boolean {
+/** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
+function faltaPressao({ pressao }: Melhora): boolean {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  return parafuso > (t.parafuso || 0) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, { ...copia(t), parafuso }));
+  return pressaoSobe(t, pressao) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, comPressao(t, pressao)));
 }
 
 /** All of its parts are on the car. */
-const planoFeito = ({ r }: PlanoComecado): boolean => r.pecas.every(montada) && !faltaParafuso(r);
+const planoFeito = ({ r }: PlanoComecado): boolean => r.pecas.every(montada) && !faltaPressao(r);
 
 /** The plan of which the player has a part already, and still lacks another on the car. */
 function planoComecado(chave: string): PlanoComecado | null {
@@ -134,7 +135,7 @@ function planoComecado(chave: string): PlanoComecado | null {
   const { pecas } = plano.r;
   const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
   const faltam = pecas.filter((p) => !montada(p));
-  if (!faltam.length) return faltaParafuso(plano.r) ? { ...plano, r: { ...plano.r, pecas: faltam } } : null;
+  if (!faltam.length) return faltaPressao(plano.r) ? { ...plano, r: { ...plano.r, pecas: faltam } } : null;
   if ((!temAlguma && !plano.comprado) || !faltam.every((p) => daPeca(p).txt)) return null;
   return { ...plano, r: { ...plano.r, pecas: faltam } };
 }
@@ -166,13 +167,13 @@ const referencia = (aba: AbaRef): Entrada => ({
   fn: vaiPara("garagem", () => abrir("referencia", { aba })),
 });
 
-/** The setup of today doesn't bear so many turns of the screw. */
-function pedeAcerto({ parafuso = 0 }: Melhora): boolean {
+/** The setup of today doesn't bear so much boost. */
+function pedeAcerto({ pressao }: Melhora): boolean {
   const b = buildOf(S.cur);
   const t = tuneOf(S.cur);
-  const subido = { ...t, parafuso };
+  const subido = comPressao(t, pressao);
   // An engine that knocks long before it breaks only gets weaker.
-  const cai = parafuso > (t.parafuso || 0) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
+  const cai = pressaoSobe(t, pressao) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
   return cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
 }
 
@@ -180,13 +181,20 @@ function pedeAcerto({ parafuso = 0 }: Melhora): boolean {
 function pressaoDeGraca(r: Melhora): boolean {
   const { turbo } = engineSpec(S.cur, buildOf(S.cur));
   if (!turbo || turbo.mec || r.pecas.some(({ cat }) => cat === "turbo" || cat === "wg")) return false;
-  return (r.parafuso ?? 0) > (tuneOf(S.cur).parafuso || 0) && !pedeAcerto(r);
+  return pressaoSobe(tuneOf(S.cur), r.pressao) && !pedeAcerto(r);
 }
 
 /** More boost, and what it costs when the setup of today doesn't bear it. */
 function sobePressao(r: Melhora): Entrada {
-  const { parafuso } = r;
+  const { parafuso = 0, boostGear = [] } = r.pressao ?? {};
   const b = buildOf(S.cur);
+  if (parafuso <= (tuneOf(S.cur).parafuso || 0)) {
+    const bar = fmt1(Math.max(...boostGear));
+    const txt = pedeAcerto(r)
+      ? `Suba a pressão alvo para ${bar} bar em todas as marchas, no módulo, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
+      : `Suba a pressão alvo para ${bar} bar em todas as marchas, de graça, no módulo.`;
+    return { ...irMexer({ j: "modulo", pag: "boost" }), txt };
+  }
   const txt = pedeAcerto(r)
     ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
     : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
@@ -220,9 +228,23 @@ const tiraLastro = (): Entrada => ({
   txt: "Tire o lastro no Cofre: aqui o regulamento não pede, e sem ele o carro anda mais.",
 });
 
+/** The mechanic's hours are named with what they bring. */
+function acertaSuspensao({ suspensao, custo, tira = 0, onde }: Melhora): Entrada {
+  if (S.money < custo) return passoDinheiro(custo, "o acerto da suspensão");
+  const ganha = fmt2(tira);
+  return {
+    ...irMexer({ j: "oficina", sel: suspensao }),
+    txt:
+      onde === "rua"
+        ? `A suspensão está sem acerto: o mecânico do Cofre faz por ${brl(custo)}, e na rua o carro ganha ≈ ${ganha} s.`
+        : `A suspensão está sem acerto: o mecânico do Cofre faz por ${brl(custo)}, e na pista o carro ganha ≈ ${ganha} s.`,
+  };
+}
+
 function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
   if (r.psi) return calibra(r.psi, r.onde === "rua" ? "na rua" : "na pista");
   if (r.semLastro) return tiraLastro();
+  if (r.suspensao) return acertaSuspensao(r);
   if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
   const resta = falta(r);
   const comPorque = (txt: string): string => (resta && fala.porque ? frase("{0} {1}", fala.porque, txt) : txt);
@@ -349,7 +371,7 @@ export function passoDoReforco(
   const melhor = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
   if (!melhor) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
   const r: Melhora = feito || antes?.r.outra ? { ...melhor, outra: true } : melhor;
-  // What is free is no plan: it binds nobody.
-  if (r.custo) guardaPlano(doPlano, { r, derrotas, fala: () => diz(c), alvo: c.alvo });
+  // Without parts it is no plan: it binds nobody.
+  if (r.custo && r.pecas.length) guardaPlano(doPlano, { r, derrotas, fala: () => diz(c), alvo: c.alvo });
   return passo(r, fala);
 }

@@ -1,12 +1,15 @@
 import { cilDe, defaultBuild, PARTS, part, tracaoDe } from "../../catalogue";
-import type { Build } from "../../core";
-import { ETAPAS_TEMPORADA, MOLDES_CBA, temporadaSalva } from "../../events";
+import { tempoParaEmpatar } from "../../career";
+import { type Build, rng } from "../../core";
+import { ETAPAS_TEMPORADA, MOLDES_CBA, pilotoCBAEmPartes, temporadaSalva } from "../../events";
+import { deixaNaPista } from "../../race";
 import { CATS_CBA, REGRAS } from "../../rules";
-import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
+import { buildOf, difAtual, lembraEmPartes, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { copia } from "../../sim";
 import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
 import { com, type Montagem, type Peca } from "./fitted-car";
-import { PROTEGIDO, tempoCom } from "./quicker-car";
+import { noPonto } from "./next-car";
+import { PROTEGIDO } from "./quicker-car";
 import { contraORegulamento, lastroPara } from "./rule-search";
 
 /** A national class that a car can enter, with what it lacks for it. */
@@ -16,16 +19,20 @@ export interface ClasseAoAlcance {
   custo: number;
   /** Ballast to be set, kg; 0 when it is there. */
   lastro: number;
-  /** The car as it would race, and the slowest of the usual times, s. */
+  /** What the car runs once it is set up, and what it takes against the drivers of the class, s. */
   et: number;
-  lento: number;
+  alvo: number;
 }
 
-/** "6,8–7,5 s" → 7.5 */
-const maisLento = (cat: string): number => {
-  const tempos = REGRAS[cat].tempo?.match(/\d+(,\d+)?/g) ?? [];
-  return Number((tempos[1] ?? tempos[0] ?? "0").replace(",", "."));
-};
+/** The same driver whenever the class has no season yet. */
+const SEMENTE = 1;
+
+/** What the drivers of a class run, s: those of its season, or one as they will be. */
+function* tempoDosPilotos(cat: string): Generator<void, number> {
+  const tempos = temporadaSalva(cat)?.pilotos.map(({ et }) => et) ?? [];
+  if (tempos.length) return tempos.toSorted((x, y) => x - y)[tempos.length >> 1];
+  return (yield* lembraEmPartes(`piloto|${cat}`, () => pilotoCBAEmPartes(cat, 0, rng(SEMENTE)))).et;
+}
 
 /** What is wrong with a car for a class; the inspection asks for a run first. */
 function* faltas(cat: string, id: Unidade, { b, t }: Montagem): Generator<void, readonly string[]> {
@@ -70,12 +77,14 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
   const lastro = lastroPara(id, m, yield* faltas(cat, id, m));
   if (lastro) m = { b: m.b, t: { ...m.t, lastro } };
   if ((yield* faltas(cat, id, m)).length) return null;
-  const et = yield* tempoCom(m.b, m.t, { local: "pista", regras: cat });
+  const et = yield* noPonto(id, m, { local: "pista", regras: cat });
   const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
-  return Number.isFinite(et) ? { cat, pecas, custo, lastro, et, lento: maisLento(cat) } : null;
+  if (!Number.isFinite(et)) return null;
+  const alvo = tempoParaEmpatar(difAtual().et * (yield* tempoDosPilotos(cat))) - deixaNaPista();
+  return { cat, pecas, custo, lastro, et, alvo };
 }
 
-/** A car that lacks less than this on the slowest of a class soon fights for the podium, s. */
+/** A car that lacks less than this on the drivers of a class soon fights for the podium, s. */
 const NA_BRIGA = 0.4;
 
 /**
@@ -89,6 +98,6 @@ export function* classeAoAlcance(id: Unidade, cats: readonly string[]): Generato
     const classe = aberta ? yield* entra(id, cat) : null;
     if (classe) classes.push(classe);
   }
-  const atras = ({ et, lento }: ClasseAoAlcance): number => Math.max(0, Math.floor((et - lento) / NA_BRIGA));
+  const atras = ({ et, alvo }: ClasseAoAlcance): number => Math.max(0, Math.floor((et - alvo) / NA_BRIGA));
   return classes.toSorted((x, y) => atras(x) - atras(y) || x.custo - y.custo)[0] ?? null;
 }

@@ -1,6 +1,6 @@
-import { brl, modeloDe, S } from "../../core";
+import { brl, fmt1, modeloDe, S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
-import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA } from "../../events";
+import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA, temporadaSalva } from "../../events";
 import { frase } from "../../i18n";
 import { CATS_CBA, type ObjetivoMissao, REGRAS } from "../../rules";
 import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
@@ -23,7 +23,9 @@ const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${
 /** The class for the current car; undefined while it is being worked out. */
 function procura(cats: readonly string[]): ClasseAoAlcance | null | undefined {
   const id = S.cur;
-  const chave = `classe|${chaveSim(id, buildOf(id), tuneOf(id))}|${cats.join()}|${S.nivel}`;
+  // A season ends after its last stage.
+  const etapas = cats.map((cat) => `${cat}${temporadaSalva(cat)?.etapa ?? 1}`);
+  const chave = `classe|${chaveSim(id, buildOf(id), tuneOf(id))}|${etapas.join()}|${S.nivel}`;
   return jaOuDepois(chave, () => lembraEmPartes(chave, () => classeAoAlcance(id, cats)), mostraResposta);
 }
 
@@ -56,14 +58,13 @@ function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | nu
     : null;
 }
 
-/** The car may enter, and is slower than the usual times of the class. */
-function maisRapido({ cat, et, lento }: ClasseAoAlcance): Entrada | null | undefined {
-  if (et <= lento) return null;
+/** The car may enter, and is slower than those that race there. */
+function maisRapido({ cat, alvo }: ClasseAoAlcance): Entrada | null | undefined {
   const anda = `Na ${daClasse(cat)} o seu carro ainda fica para trás`;
   const lugar: Lugar = { local: "pista", regras: cat };
   return passoDoReforco(
-    `ritmo|${cat}`,
-    () => contas(lugar, lento),
+    `ritmo|${cat}|${fmt1(alvo)}`,
+    () => contas(lugar, alvo),
     () => ({
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);

@@ -59,7 +59,7 @@ const DIAS_A_FRENTE = 14;
 /** Boost that today's air forgives knocks on the hottest of the coming days. */
 export function bateNoCalor(id: Unidade, b: Build, t: Tune): boolean {
   const { turbo } = engineSpec(id, b);
-  if (!turbo || turbo.mec || !t.parafuso) return false;
+  if (!turbo || turbo.mec || !(t.parafuso || t.boostGear.some((bar) => bar > 0))) return false;
   const dias = Array.from({ length: DIAS_A_FRENTE }, (_, n) => climaDoDia(S.dia + n));
   const quente = dias.reduce((x, y) => (y.temp > x.temp ? y : x));
   return dynoSweep(id, b, t, quente).some(({ knock }) => knock > BATE);

@@ -5,6 +5,7 @@ import { buildOf, tuneOf, type Unidade } from "../../save";
 import { copia, safeTune } from "../../sim";
 import { frase } from "../../i18n";
 import { com, type Montagem } from "./fitted-car";
+import { comPressao } from "./more-boost";
 import { cadaVezMais, semSobra } from "./more-parts";
 import {
   type Contas,
@@ -21,6 +22,7 @@ import {
 } from "./quicker-car";
 import { temDeSobra } from "./car-step";
 import { carroQueChega } from "./next-car";
+import { suspensaoAcertada } from "./suspension-tune";
 import { comTudo } from "./whole-plan";
 
 /** Up to this much over the goal the driver can do it. */
@@ -56,7 +58,7 @@ function* motorETudoMais(
 ): Generator<void, Melhora[]> {
   if (!todas?.tira || !Number.isFinite(agora)) return [];
   const { b, t } = todas.pecas.reduce((m, p) => com(id, m, p), antes);
-  const m: Montagem = { b, t: safeTune(id, b, { ...t, parafuso: todas.parafuso ?? t.parafuso }) };
+  const m: Montagem = { b, t: safeTune(id, b, comPressao(t, todas.pressao)) };
   const motor = yield* motorMaisForte(id, m, lugar, alvo, agora - todas.tira);
   return motor
     .filter(({ chega }) => chega)
@@ -84,6 +86,8 @@ function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   if (agora <= alvo) return { alvo, agora, reforcos: null };
   const ajuste = yield* deGraca({ b, t }, lugar, agora);
   if (ajuste) return { alvo, agora, reforcos: [ajuste] };
+  const suspensao = yield* suspensaoAcertada(id, { b, t }, lugar, agora);
+  if (suspensao) return { alvo, agora, reforcos: [suspensao] };
   const acertado = yield* tempoAcertado({ b, t }, lugar);
   if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
   // Parts are compared on a car that is set up.

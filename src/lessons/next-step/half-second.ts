@@ -13,6 +13,7 @@ import {
   tempoAcertado,
   tempoCom,
 } from "./quicker-car";
+import { suspensaoAcertada } from "./suspension-tune";
 import { comTudo } from "./whole-plan";
 
 /** What is aimed at after a lost race, s. */
@@ -33,6 +34,8 @@ function* oQueMelhora(lugar: Lugar, podia: number, falta: number | null): Genera
   const agora = yield* tempoCom(m.b, m.t, lugar);
   // So much quicker than in the lost race, it would have won it.
   if (agora <= podia - Math.max(MELHOROU, Math.min(MEIO_SEGUNDO, falta ?? 0))) return { alvo, agora, reforcos: null };
+  const suspensao = yield* suspensaoAcertada(id, m, lugar, agora);
+  if (suspensao) return { alvo, agora, reforcos: [suspensao] };
   const acertado = yield* tempoAcertado(m, lugar);
   if (acertado <= agora - MELHOROU) return { alvo, agora, reforcos: [], acerto: true };
   const pronta = yield* pecaPronta(id, m, lugar, agora);

@@ -1,7 +1,8 @@
 import { part } from "../../catalogue";
 import type { Unidade } from "../../save";
-import { copia, engineSpec, safeTune } from "../../sim";
+import { safeTune } from "../../sim";
 import { alimenta, asDoCarro, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { comPressao, maisPressao, pressaoDe } from "./more-boost";
 import { GANHO, type Lugar, type Melhora, pecasQueAjudam, pode, tempoCom } from "./quicker-car";
 
 /** A car on its way to a time: what goes on it, and what it runs. */
@@ -11,9 +12,6 @@ export interface Etapa {
   pecas: readonly Peca[];
   custo: number;
 }
-
-/** Turns of the wastegate's screw that are tried. */
-const VOLTAS = [3, 2];
 
 /** Parts on the car, and the fuel that the engine then needs; null when it would suffer all the same, or may not run. */
 function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "pecas">): Generator<void, Etapa | null> {
@@ -34,15 +32,16 @@ function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "peca
 
 /** More boost costs no more than the pump that it may need. */
 function* comMaisPressao(id: Unidade, e: Etapa, lugar: Lugar): Generator<void, Etapa> {
-  const { b, t } = e.m;
-  const { turbo } = engineSpec(id, b);
-  if (!turbo || turbo.mec) return e;
-  for (const parafuso of VOLTAS.filter((v) => v > (t.parafuso || 0))) {
-    const m = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
+  const { b } = e.m;
+  let [deGraca, paga]: [Etapa | null, Etapa | null] = [null, null];
+  for (const t of maisPressao(id, b, e.m.t)) {
+    const m = { b, t: safeTune(id, b, t) };
     const mais = yield* acrescenta(id, { ...e, m }, lugar, { pecas: [] });
-    if (mais) return mais;
+    if (mais && mais.custo > e.custo) paga = mais;
+    // Past what the tyres hold, more of it makes no car quicker.
+    else if (mais && mais.et < (deGraca ?? e).et) deGraca = mais;
   }
-  return e;
+  return deGraca ?? paga ?? e;
 }
 
 /** Whatever costs less is worth having, as long as it helps at all, reais. */
@@ -51,12 +50,12 @@ const CARA = 1000;
 /** Without the dear parts that the others make up for, and those that bring nothing beside them, the dearest first. */
 export function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar, alvo: number): Generator<void, Etapa> {
   const preco = ({ cat, id: peca }: Peca): number => part(cat, peca)?.preco ?? 0;
-  const { parafuso } = cheia.m.t;
+  const pressao = pressaoDe(cheia.m.t);
   let e = cheia;
   for (const p of cheia.pecas.toSorted((x, y) => preco(y) - preco(x))) {
     const pecas = e.pecas.filter((outra) => outra !== p);
     const { b, t } = pecas.reduce((m, peca) => com(id, m, peca), m0);
-    const m: Montagem = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
+    const m: Montagem = { b, t: safeTune(id, b, comPressao(t, pressao)) };
     if (!pecas.length || motorEmPerigo(id, m.b, m.t) || !pode(lugar, id, m.b, m.t)) continue;
     const et = yield* tempoCom(m.b, m.t, lugar, id);
     if (et <= alvo && (preco(p) >= CARA || et < e.et + GANHO)) e = { m, et, pecas, custo: e.custo - preco(p) };
@@ -85,7 +84,9 @@ export function* cadaVezMais(
     e = mais;
     etapas.push(e);
   }
-  if (e.et <= alvo && etapas.length) etapas[etapas.length - 1] = yield* semSobra(id, m, e, lugar, alvo);
+  const cheia = e.et > alvo && etapas.length ? yield* comMaisPressao(id, e, lugar) : e;
+  if (cheia !== e) etapas.push(cheia);
+  if (cheia.et <= alvo && etapas.length) etapas[etapas.length - 1] = yield* semSobra(id, m, cheia, lugar, alvo);
   return etapas.map((etapa) => {
     const tira = et - etapa.et;
     const {
@@ -93,6 +94,6 @@ export function* cadaVezMais(
       custo,
       m: { t },
     } = etapa;
-    return { plano: "", pecas, custo, rende: tira, tira, parafuso: t.parafuso, chega: etapa.et <= alvo };
+    return { plano: "", pecas, custo, rende: tira, tira, pressao: pressaoDe(t), chega: etapa.et <= alvo };
   });
 }

@@ -1,18 +1,26 @@
-import { CARS, defaultBuild, part, soPista } from "../../catalogue";
-import { modeloDe, S } from "../../core";
-import { rivalDe } from "../../rules";
+import { CARS, defaultBuild, mkBuild, part, soPista } from "../../catalogue";
+import { type Build, linha, modeloDe, S } from "../../core";
+import { MOLDES_CBA } from "../../events";
+import { completaBuild, regraDe, rivalDe } from "../../rules";
 import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
-import { copia, defaultTune, safeTune } from "../../sim";
+import { acertoSuspEmPartes, compostoDe, copia, defaultTune, safeTune } from "../../sim";
 import { carroLiberado, pecasDe, planoInstalar, precoCarro } from "../../workshop";
-import { alimenta, asDoCarro, type Montagem, montado, type Peca } from "./fitted-car";
-import { type Lugar, pode, tempoCom } from "./quicker-car";
+import { alimenta, asDoCarro, type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
+import { maisPressao } from "./more-boost";
+import { type Lugar, pode, PROTEGIDO, tempoCom } from "./quicker-car";
 import { pedidoCom } from "./part-step";
+import { lastroPara } from "./rule-search";
 
 /** Drivers of the story whose cars are known to run, the cheapest first: anybody can build one like it. */
 const MODELOS = [
   ...["marcao3", "valdir10", "marcao17", "bia19", "bras", "vitor19", "vitor21", "marcao27"],
   ...["vitor27", "bia32", "bia27", "valdir34"],
 ];
+
+interface Modelo {
+  car: string;
+  b: Build;
+}
 
 /** What makes such a car quick; the rest is its driver's taste. */
 const CATS = [
@@ -25,6 +33,7 @@ const CATS = [
     "alim",
     "ecu",
     "ign",
+    "ampIgn",
     "turbo",
     "wg",
     "ic",
@@ -32,7 +41,7 @@ const CATS = [
     "bomba",
   ],
   ...["reserv", "comb", "emb", "volante", "cambio", "dif", "pneu", "chassi", "caixaAr", "suspF", "suspR", "peso"],
-  ...["alivioCab", "barra", "gaiola", "para", "kitSeg"],
+  ...["alivioCab", "fibra", "barra", "gaiola", "para", "kitSeg"],
 ];
 
 /** A whole car for the money that lies idle. */
@@ -47,9 +56,31 @@ export interface OutroCarro {
 
 const comprada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0 || !!pedidoCom(cat, [id]);
 
+/** Such cars that may run there: those of a national class first, as its drivers build them. */
+function modelosDe({ regras }: Lugar): readonly Modelo[] {
+  const { carros = [], b } = linha(MOLDES_CBA, regras) ?? {};
+  const daClasse = carros.map((car) => {
+    const dele = mkBuild(car, copia(b));
+    completaBuild(car, dele);
+    return { car, b: dele };
+  });
+  return [...(b ? daClasse : []), ...MODELOS.map(rivalDe)];
+}
+
+/** Set up for the run: the engine, the tyres, the coilovers, and as much boost as it bears. */
+export function* noPonto(id: Unidade, { b, t }: Montagem, lugar: Lugar): Generator<void, number> {
+  const psi = compostoDe(b.pneu).ideal;
+  const pronto = yield* acertoSuspEmPartes(id, b, safeTune(id, b, { ...copia(t), psi }));
+  let et = yield* tempoCom(b, pronto, lugar, id);
+  for (const mais of maisPressao(id, b, pronto)) {
+    const acertado = safeTune(id, b, mais);
+    if (!motorEmPerigo(id, b, acertado)) et = Math.min(et, yield* tempoCom(b, acertado, lugar, id));
+  }
+  return et;
+}
+
 /** One of them, part after part in an order in which they go on; null when something of it can't be had. */
-function* comoODele(chave: string, lugar: Lugar): Generator<void, OutroCarro | null> {
-  const { car: modelo, b: dele } = rivalDe(chave);
+function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<void, OutroCarro | null> {
   const meu = S.owned.find((id) => modeloDe(id) === modelo);
   if (!meu && !carroLiberado(modelo)) return null;
   const id = meu ?? modelo;
@@ -73,10 +104,14 @@ function* comoODele(chave: string, lugar: Lugar): Generator<void, OutroCarro | n
     faltam = faltam.filter((p) => pecasDe(m.b)[p.cat] !== p.id);
   }
   const comida = yield* alimenta(id, { b: m.b, t: safeTune(id, m.b, m.t) });
-  if (!comida || !pode(lugar, id, comida.m.b, comida.m.t)) return null;
-  const todas = asDoCarro(comida.m.b, [...pecas, ...comida.pecas]);
+  if (!comida) return null;
+  const { b, t } = comida.m;
+  t.lastro = 0;
+  t.lastro = lastroPara(id, comida.m, regraDe(lugar.regras).checa({ ...b, ...PROTEGIDO }, id, t));
+  if (!pode(lugar, id, b, t)) return null;
+  const todas = asDoCarro(b, [...pecas, ...comida.pecas]);
   const aPagar = todas.filter((p) => !comprada(p)).reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
-  const et = yield* tempoCom(comida.m.b, comida.m.t, lugar, id);
+  const et = yield* noPonto(id, comida.m, lugar);
   return { car: id, pecas: todas, custo: aPagar + (meu ? 0 : precoCarro(modelo)), et };
 }
 
@@ -93,8 +128,8 @@ function* deFabrica(modelo: string, lugar: Lugar): Generator<void, OutroCarro | 
 
 /** The cheapest car that reaches a time where no part takes the current one there. */
 export function* carroQueChega(lugar: Lugar, alvo: number): Generator<void, OutroCarro | null> {
-  for (const chave of MODELOS) {
-    const c = yield* comoODele(chave, lugar);
+  for (const m of modelosDe(lugar)) {
+    const c = yield* comoODele(m, lugar);
     if (c && c.et <= alvo) return c;
   }
   for (const modelo of Object.keys(CARS).filter((id) => soPista(id))) {

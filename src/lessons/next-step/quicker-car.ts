@@ -7,6 +7,7 @@ import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
 import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { impedeCorrer, pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
+import { type Pressao, pressaoDe } from "./more-boost";
 import type { OutroCarro } from "./next-car";
 import { alimenta, asDoCarro, com, fazBem, montado, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
 
@@ -30,8 +31,8 @@ export interface Melhora {
   custo: number;
   /** s a real. */
   rende: number;
-  /** Turns of the wastegate's screw that belong to it: they cost nothing. */
-  parafuso?: number;
+  /** The boost that belongs to it: it costs nothing. */
+  pressao?: Pressao;
   /** What the dyno shop takes for the setup that the boost then needs, reais. */
   acerto?: number;
   /** Pressure of the tyres, psi, and where it helps: that alone does it. */
@@ -39,6 +40,8 @@ export interface Melhora {
   onde?: Lugar["local"];
   /** Ballast that comes out: that alone does it. */
   semLastro?: true;
+  /** A mechanic sets the coilovers, on the page of this part: that alone does it. */
+  suspensao?: "suspF" | "suspR";
   /** Off the car's time, s. */
   tira?: number;
   /** The plan before it was carried out, and more is needed all the same. */
@@ -128,8 +131,8 @@ export const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "
 export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
   !regraDe(regras).checa({ ...b, ...PROTEGIDO }, id, t).length;
 
-/** What helps a car off the line, beside the parts of the stages. */
-const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif"];
+/** What helps a car beside the parts of the stages: off the line, and a spark that boost doesn't blow out. */
+const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif", "ampIgn"];
 /** Better parts of one kind that are tried: who can pay for the best tyre shouldn't buy the second best first. */
 const POR_TIPO = 3;
 
@@ -250,6 +253,6 @@ export function* motorMaisForte(
   if (et > agora - GANHO) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
-  const { parafuso } = t;
-  return [{ plano: tr("um preparo mais forte"), pecas, custo, rende: 1 / custo, tira, parafuso, chega: et <= alvo }];
+  const pressao = pressaoDe(t);
+  return [{ plano: tr("um preparo mais forte"), pecas, custo, rende: 1 / custo, tira, pressao, chega: et <= alvo }];
 }

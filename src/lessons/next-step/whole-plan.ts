@@ -6,6 +6,7 @@ import { faltaSegPassada } from "../../workshop";
 import { capacidadeCx, picoDeTorque, QUEBRA } from "../../powertrain";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { bateNoCalor, com, montado, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { comPressao, pressaoSobe } from "./more-boost";
 import { cambioQueAguenta } from "./other-dangers";
 import type { Contas, Lugar, Melhora } from "./quicker-car";
 
@@ -26,8 +27,7 @@ function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
   if (r.plano === undefined) return r;
   const id = S.cur;
   const { b, t } = r.pecas.reduce((m, p) => com(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
-  const parafuso = r.parafuso ?? t.parafuso;
-  const subido = { ...t, parafuso };
+  const subido = comPressao(t, r.pressao);
   const pronto = { b, t: safeTune(id, b, copia(subido)) };
   yield;
   const tanque = avisosReserv(id, b, pronto.t).length ? tanqueQueFalta(id, pronto) : null;
@@ -41,8 +41,8 @@ function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
   );
   // As it leaves the workshop, with more boost where the plan has it.
   const saida = r.pecas.reduce((m, p) => montado(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
-  const sobe = (parafuso || 0) > (tuneOf(id).parafuso || 0);
-  const acertos = [{ ...saida.t, parafuso }, ...(sobe ? [subido] : [])];
+  const sobe = pressaoSobe(tuneOf(id), r.pressao);
+  const acertos = [comPressao(saida.t, r.pressao), ...(sobe ? [subido] : [])];
   const sofre = acertos.some((x) => motorEmPerigo(id, b, x) || (sobe && bateNoCalor(id, b, x)));
   const acerto = sofre ? precoAcertoOficina(id, b) : undefined;
   const custo = mais.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), r.custo + (acerto ?? 0));
