@@ -113,11 +113,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "O número não conhece ninguém. Eu, infelizmente, já conheço você." },
   ],
   h21_fln_vitoria: [
-    { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
+    { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Comprei um caderno novo à toa." },
     { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
-    { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     {
       q: "bia",
@@ -129,12 +128,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O acerto deles nasceu num túnel de vento. O nosso, na rua da padaria. Vou emoldurar.",
       se: biaEmCasa,
     },
-    {
-      q: "seu_ze",
-      t: "Equipe nacional: carreta nova, nome na lista e mais uma vaga. O balde é o mesmo.",
-    },
-    { q: "tedim", t: "Eu chorei na arquibancada inteira, {fofo|fofa}! É lá fora, uai, tá na regra!" },
-    { cena: "autodromo", cenario: "capital", palco: ["tio_beto"] },
+    { q: "tedim", t: "Eu chorei na arquibancada inteira, Zé! É lá fora, uai, tá na regra!" },
+    { q: "seu_ze", t: "Pode chorar. Agora é equipe nacional: carreta nova, mais uma vaga e o mesmo balde." },
+    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
+    { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
   ],
   h21_fln_derrota: [
