@@ -1,4 +1,4 @@
-import { avancaCorrida, chamadaDoBotao, keys, race, soltaTeclas, textoDica, trocar } from "../src/race";
+import { avancaCorrida, chamadaDoBotao, keys, race, soltaTeclas, textoDica, TPS, trocar } from "../src/race";
 
 /** From what the eye sees to what the thumb does, s. */
 const REACAO = 0.25;
@@ -6,7 +6,10 @@ const QUADRO = 1 / 60;
 /** No race takes longer, s. */
 const PRAZO = 150;
 
-const PEDAIS = { "t-emb": "clutch", "t-freio": "brake", "t-acel": "throttle" } as const;
+/** Throttle of a thumb on the middle of the pedal: there it goes until somebody says that the floor is further up. */
+const NO_MEIO = 0.85;
+
+const PEDAIS = { "t-emb": "clutch", "t-freio": "brake" } as const;
 const BOTOES = ["t-emb", "t-freio", "t-acel", "t-sobe"] as const;
 
 /**
@@ -16,6 +19,7 @@ const BOTOES = ["t-emb", "t-freio", "t-acel", "t-sobe"] as const;
 export function segueOsBotoes(acesos: () => readonly string[]): string[] {
   const dicas: string[] = [];
   const lidas = new Map<string, string>();
+  let pisa = NO_MEIO;
   const depois: { quando: number; faz(): void }[] = [];
   for (let t = 0; !race!.done; t += QUADRO) {
     if (t > PRAZO) throw new Error(`nothing on the screen leads on from "${race!.fase}": ${dicas.join(" | ")}`);
@@ -27,7 +31,9 @@ export function segueOsBotoes(acesos: () => readonly string[]): string[] {
       if (lidas.get(botao) === chamada) continue;
       lidas.set(botao, chamada);
       const faz = (): void => {
+        if (chamada === "NO ALTO") pisa = 1;
         if (botao === "t-sobe") trocar();
+        else if (botao === "t-acel") TPS.toque = chamada === "SOLTE!" ? 0 : pisa;
         else keys[PEDAIS[botao]] = chamada !== "SOLTE!";
       };
       if (chamada) depois.push({ quando: t + REACAO, faz });

@@ -13,7 +13,6 @@ import {
   fechaCorrida,
   irBurnout,
   irStage,
-  luzPedeTroca,
   piorTroca,
   race,
 } from "../race";
@@ -40,10 +39,10 @@ beforeEach(() => {
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
 });
 
-/** The controls that the screen lights; from the second gear on only the shift light does, and he knows what it means. */
+/** The controls that the screen lights. */
 function acesos(): readonly string[] {
   const R = race!;
-  if (!corrida!.aula) return luzPedeTroca(R) ? ["t-acel", "t-sobe"] : botoesPedidos(R);
+  if (!corrida!.aula) return botoesPedidos(R);
   aulaTick();
   return botoesDoPasso(AULA[Math.min(corrida!.passo ?? 0, AULA.length - 1)], R.s);
 }
@@ -107,7 +106,8 @@ it(`${DIAS} days by the lit controls: no start is spoilt, and no shift is blamed
       const { s, auto } = race!;
       const vitorias = S.stats.vitorias;
       const dia = S.dia;
-      if (r.erro || r.rt === null || !r.chegou) culpas.push(`${titulo}: ${r.erro}, ${r.rt}. ${r.dica}`);
+      if (r.erro || r.rt === null || !r.chegou || r.dica.includes("o pé demorou"))
+        culpas.push(`${titulo}: ${r.erro}, ${r.rt}. ${r.dica}`);
       deixaResultado();
       const como = auto ? "assisted" : "manual";
       conta.push(`day ${dia}, ${titulo}, ${como}: ${s.t201?.toFixed(2)}, ${S.stats.vitorias > vitorias}. ${r.dica}`);

@@ -66,6 +66,20 @@ export const poeTqSobe = (px: number): void => {
 /** Throttle that the player asks for, 0..1. The cap binds the key alone, never a finger. */
 export const tpsPedido = (): number => Math.max(keys.throttle ? TPS.limite : 0, TPS.toque);
 
+/** Below this the throttle isn't on the floor. */
+const FUNDO = 0.99;
+/** A driven wheel that slips more may want less throttle. */
+const AGARRA = 0.1;
+
+export const peNoMeio = (): boolean => tpsPedido() > 0 && tpsPedido() < FUNDO;
+
+/** A finger too low on the pedal, where the car wants all of it. */
+export const dedoBaixo = ({ auto, fase, dist, s }: Race): boolean =>
+  !auto &&
+  TPS.toque > 0 &&
+  peNoMeio() &&
+  (fase === "tree" || (fase === "run" && s.x < dist && s.shifting <= 0 && s.slip < AGARRA));
+
 /** Throttle that the player's car receives: the assisted gearbox has a foot of its own. */
 export function pedalCorrida(R: Race): number {
   if (!R.auto || (R.fase !== "tree" && R.fase !== "run")) return tpsPedido();

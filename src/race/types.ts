@@ -276,6 +276,8 @@ declare module "../core/records" {
     log: LinhaLog[];
     logT: number;
     trocas: Troca[];
+    /** Driven with a finger too low on the throttle, s. */
+    pedalBaixo: number;
     /** Gearbox risk at the start. */
     riscoCx0: number;
     /** Screen shake left, s. */

@@ -3,7 +3,7 @@ import { etPrevisto, piorTroca, podeFazer } from "../../race";
 import type { Sim } from "../../sim";
 
 /** What a driver can do better, whatever the car: with the gears, at the start, with the dial. */
-export type ErroDeTroca = "patinando" | "corte" | "cedo" | "pe";
+export type ErroDeTroca = "patinando" | "corte" | "cedo" | "pe" | "pedal";
 export type ErroDoPiloto =
   | ErroDeTroca
   | ("queimou" | "atrasou" | "frio" | "saida")
@@ -44,7 +44,7 @@ function naPista(R: Race, s: Sim, et: number | null): Perda[] {
   const atraso = s.t60 && p.t60 ? Math.max(0, s.t60 - p.t60) : 0;
   const subiu = R.trocas.filter(({ baixo }) => !baixo);
   const erro = piorTroca(R, s);
-  const jaTrocou = !!erro && subiu.some(({ t }) => t < s.t60!);
+  const jaTrocou = erro === "pedal" || (!!erro && subiu.some(({ t }) => t < s.t60!));
   const total = et === null ? 0 : et - etPrevisto(p, R.dist);
   const nasTrocas = jaTrocou ? total : total - atraso;
   const perdas: Perda[] = [];

@@ -2,13 +2,13 @@ import { type Race, S } from "../../core";
 import { tr } from "../../i18n";
 import { UI } from "../../shell";
 import { semTirarPe } from "../../sim";
-import { presoNaMao, tpsPedido } from "../input";
+import { dedoBaixo, presoNaMao, tpsPedido } from "../input";
 import { BURN } from "../run/burnout";
 import { seguraNaMao, seguraNoFreio } from "./hold-rule";
 import { luzPedeTroca } from "./shifts";
 
 /** The word over a lit control; nothing where the moment asks for nothing. */
-export type Chamada = "SEGURE" | "SOLTE!" | "TROQUE!" | "TOQUE" | "TOQUE!" | "";
+export type Chamada = "SEGURE" | "NO ALTO" | "SOLTE!" | "TROQUE!" | "TOQUE" | "TOQUE!" | "";
 
 /** The clutch waits for the limiter, the throttle for a warm tyre. */
 function noBurnout(botao: string, { s, embCorte, embAnt, burnFez }: Race): Chamada {
@@ -17,19 +17,24 @@ function noBurnout(botao: string, { s, embCorte, embAnt, burnFez }: Race): Chama
   return burnFez && !embAnt ? "" : "SEGURE";
 }
 
+/** Off it while the gear is changed, where the gearbox asks for that; else down to the floor. */
+function noAcelerador(R: Race): Chamada {
+  if (luzPedeTroca(R) && !semTirarPe(R.s)) return tpsPedido() > 0 ? "SOLTE!" : "";
+  return dedoBaixo(R) ? "NO ALTO" : "SEGURE";
+}
+
 /** What a thumb does now with a control. */
 export function chamadaDoBotao(botao: string, R: Race): Chamada {
   if (botao === "t-para") return "TOQUE";
   if (R.fase === "burnout") return noBurnout(botao, R);
-  const troca = luzPedeTroca(R);
-  if (botao === "t-sobe") return troca ? "TROQUE!" : "";
-  if (botao === "t-acel") return troca && tpsPedido() > 0 && !semTirarPe(R.s) ? "SOLTE!" : "SEGURE";
+  if (botao === "t-sobe") return luzPedeTroca(R) ? "TROQUE!" : "";
+  if (botao === "t-acel") return noAcelerador(R);
   if (R.fase !== "tree" || R.tree !== 6) return "SEGURE";
   // Whoever let the game hold the car has nothing to let go of yet.
   return seguraNaMao(R.s) ? "SOLTE!" : "TOQUE!";
 }
 
-/** What the thumbs work with up to the first change of gear, and behind the line; in between, a foot that stays off. */
+/** What the thumbs work with. */
 function daVez(R: Race): string[] {
   const { s, fase, auto } = R;
   const segura = seguraNoFreio(s) ? "t-freio" : "t-emb";
@@ -42,9 +47,7 @@ function daVez(R: Race): string[] {
   if (auto) return fase === "tree" ? [segura] : [];
   if (fase === "tree") return [segura, "t-acel"];
   if (fase !== "run") return [];
-  if (s.x >= R.dist) return ["t-freio"];
-  if (s.gear === 0) return ["t-acel", "t-sobe"];
-  return s.shifting > 0 || luzPedeTroca(R) ? [] : ["t-acel"];
+  return s.x >= R.dist ? ["t-freio"] : ["t-acel", "t-sobe"];
 }
 
 const preso = (botao: string): boolean =>
@@ -54,7 +57,7 @@ const preso = (botao: string): boolean =>
 export const botoesPedidos = (R: Race): string[] =>
   daVez(R).filter((botao) => {
     const chamada = chamadaDoBotao(botao, R);
-    return chamada.endsWith("!") || (chamada !== "" && !preso(botao));
+    return chamada !== "" && (chamada !== "SEGURE" || !preso(botao));
   });
 
 /** Lights the touch controls that the moment needs, and says what the thumb does with each; the gear lever shifts up too. */

@@ -98,8 +98,8 @@ function julga(troca: Troca, { shift, limiter }: Tune): [texto: string, cor: str
 }
 
 /** When the shift light came on in the gear that the car is in, s of the run. */
-function luzAcendeu({ s, log }: Race): number | undefined {
-  const porMs = wheelRpm(s) / s.v;
+export function luzAcendeu({ s, log }: Pick<Race, "s" | "log">): number | undefined {
+  const porMs = wheelRpm({ ...s, v: 1 });
   return log.find(({ g, rpm, v }) => g === s.gear + 1 && Math.min(rpm, porMs * v) >= s.t.shift - ADIANTA)?.t;
 }
 

@@ -2,7 +2,7 @@ import type { Race } from "../../core";
 import { temToque } from "../../shell";
 import { corte2sDe, fase2sDe, type Sim } from "../../sim";
 import { oa } from "../../characters";
-import { TPS, tpsPedido, usaPedais } from "../input";
+import { peNoMeio, TPS, tpsPedido, usaPedais } from "../input";
 import { seguraNaMao } from "./hold-rule";
 
 /** The control that holds the car on the line. */
@@ -60,9 +60,8 @@ export function dicaStage(R: Race): string {
   if (s.broke) return "O motor quebrou. Solte o acelerador: a passada acaba aqui.";
   if (tree === 6) return larga(R);
   const ambar = tree >= 3 && tree <= 5;
-  const pedal = tpsPedido();
   if (!ambar) {
-    if (!R.auto && pedal > 0 && pedal < 0.99) return meioPedal(pedal);
+    if (!R.auto && peNoMeio()) return meioPedal(tpsPedido());
     if (s.pobreBomba > 0) {
       return "Mistura pobre segurando o giro: a bomba não dá conta do que o motor pede. Tire o pé ou o motor quebra. Bomba maior resolve.";
     }

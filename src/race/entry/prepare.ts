@@ -67,6 +67,7 @@ function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | nul
     log: [],
     logT: 0,
     trocas: [],
+    pedalBaixo: 0,
     riscoCx0: s.riscoCx,
     tremor: 0,
     picoBoost: 0,

@@ -4,7 +4,7 @@ import { empinadaNaTela } from "./wheelie-events";
 import { pneuNaTela } from "./tyre-events";
 import { deveTrocar, LEN, type Sim } from "../../sim";
 import { rpmDe } from "./engine-speed";
-import { keys, pedalCorrida } from "../input";
+import { dedoBaixo, keys, pedalCorrida } from "../input";
 import { dirige } from "../inputs/tape";
 import { marcaFim } from "./run-over";
 import { trocar } from "../controls/shifts";
@@ -53,8 +53,9 @@ const linhaDoLog = (s: Sim): LinhaLog => ({
   pComb: s.pComb,
 });
 
-/** The mixture counts only while the engine pulls. */
-const puxando = (s: Sim): boolean => (s.boost > 0.2 || !s.E.turbo) && s.cargaMotor > 0.6 && s.shifting <= 0;
+/** The mixture counts only while the engine pulls: at the limiter the probe reads the air of an engine that doesn't burn. */
+const puxando = (s: Sim): boolean =>
+  (s.boost > 0.2 || !s.E.turbo) && s.cargaMotor > 0.6 && s.shifting <= 0 && !s.em2s && s.noLimite <= 0;
 
 function anota(R: Race): void {
   const { s } = R;
@@ -101,6 +102,7 @@ export function passoPassada(R: Race, dt: number): void {
   verdeDepois(R);
   const passou = s.x >= R.dist;
   if (R.auto && !passou && deveTrocar(s)) trocar();
+  if (dedoBaixo(R)) R.pedalBaixo += dt;
   if (passou) abreParaquedas(R);
 
   dirige(s, dt, {

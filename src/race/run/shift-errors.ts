@@ -1,6 +1,6 @@
 import type { Race } from "../../core";
 import { type Sim, wheelRpm } from "../../sim";
-import { trocouNoCorte, trocouPatinando } from "../controls/shifts";
+import { luzAcendeu, trocouNoCorte, trocouPatinando } from "../controls/shifts";
 
 /** Margins of the shift verdicts, rpm: top speed is the limiter, a shift too early. */
 const NO_CORTE = 60;
@@ -22,8 +22,21 @@ export function erroDeTroca({ trocas }: Pick<Race, "trocas">, s: Sim): "corte" |
   return sobe.some(({ flare }) => flare) ? "pe" : null;
 }
 
-/** The driver's: told apart are shifts made too early because the tyres still spun. The game's own are nobody's fault. */
-export function piorTroca(R: Pick<Race, "trocas" | "auto">, s: Sim): ReturnType<typeof erroDeTroca> | "patinando" {
+/** So long may the light be on before the line without a shift, and the throttle not quite open, s. */
+const ESQUECEU = 1;
+const PEDAL_BAIXO = 1.5;
+
+/** With another gear at hand he drove to the line at the limiter. */
+function faltouMarcha(R: Pick<Race, "s" | "log">): boolean {
+  const { tFim, t201, gear, gears } = R.s;
+  const et = tFim ?? t201;
+  return et !== null && gear < gears.length - 1 && et - (luzAcendeu(R) ?? et) > ESQUECEU;
+}
+
+/** The driver's worst habit: told apart are shifts made too early because the tyres still spun. The game's own are nobody's fault. */
+export function piorTroca(R: Race, s: Sim): ReturnType<typeof erroDeTroca> | "patinando" | "pedal" {
   if (R.auto) return null;
-  return R.trocas.some((troca) => !troca.baixo && trocouPatinando(troca, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
+  if (R.pedalBaixo > PEDAL_BAIXO) return "pedal";
+  if (R.trocas.some((troca) => !troca.baixo && trocouPatinando(troca, s.t.shift))) return "patinando";
+  return erroDeTroca(R, s) ?? (faltouMarcha(R) ? "corte" : null);
 }

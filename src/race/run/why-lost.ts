@@ -41,6 +41,7 @@ export function porQuePerdeu(partes: Atraso | null): "largada" | "volante" | "ca
 }
 
 export const TROCOU = {
+  pedal: "O tempo ficou no acelerador: ele não foi até o fundo. Põe o dedo no alto dele e segura.",
   patinando:
     "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Segura o pé no fundo até ele agarrar, e aí troca.",
   corte: "O tempo ficou nas trocas: no corte o motor não empurra. Troca assim que o shift light acender.",
