@@ -25,7 +25,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
       t: "{apelido}, perder para você está ficando caro. Vim propor negócio.",
       se: () => !feita("vd4_acerto"),
     },
-    { q: "valdir", t: "Dez mil reais. Em troca, o adesivo da minha equipe no seu para-brisa." },
+    { q: "valdir", t: "Dez mil reais, e o adesivo da minha equipe vai no seu para-brisa." },
     {
       q: "valdir",
       t: "É só um adesivo. Dezoito centímetros.",
@@ -53,7 +53,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Você andou 300 metros muito bem. Os outros 102 a gente marca pra amanhã." },
+    { q: "bia", t: "Faltou o fim da reta. Vem de novo, que esse pedaço eu te mostro." },
   ],
 
   q7_pontos_inicio: [
@@ -108,8 +108,8 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
     },
-    { q: "seu_ze", t: "Confere parafuso por parafuso, que nos 402 o que tá frouxo tem tempo de cair." },
-    { q: "seu_ze", t: "A Bia mediu o vento com um guardanapo. Guardou o guardanapo.", se: () => temFlag("bia_equipe") },
+    { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
+    { q: "seu_ze", t: "A Bia tá lá fora desde as cinco, medindo o vento.", se: () => temFlag("bia_equipe") },
     {
       q: "tio_beto",
       t: "A inscrição veio paga pelo patrocinador. O homem pagou pra você correr contra ele.",

@@ -65,7 +65,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}, do lado da manteiga. A minha já tá lá." },
+    { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}. A minha já tá lá." },
     { q: "pipoca", t: "Motor meu só estoura uma vez. Cada um." },
   ],
   rm_pipoca_vitoria: [

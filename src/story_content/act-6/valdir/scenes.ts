@@ -85,7 +85,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_antes: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa. A capa tem outra capa." },
-    { q: "valdir", t: "Motor de competição, novo. Comprei do homem que ia comprar." },
+    { q: "valdir", t: "Motor de competição, novo. Ainda não conheço o barulho dele." },
     { q: "valdir", t: "Hoje não contratei ninguém. Quem larga sou eu." },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
@@ -96,10 +96,10 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Então pergunto como todo mundo: quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },
-    { q: "bia", t: "Ele quer 950 cv. São 95 pães de queijo. Avisei a padaria.", se: () => temFlag("bia_equipe") },
+    { q: "bia", t: "Ele quer 950 cv. Eu te ajudo, {apelido}.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
-      t: "Passei pra devolver um alicate. Se o mapa dele aparecer aqui, eu devolvo outro.",
+      t: "Passei pra devolver um alicate. Posso olhar o mapa dele também?",
       se: () => !temFlag("bia_equipe"),
     },
   ],

@@ -93,7 +93,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Três? Foi o vento, mano. Tava a favor." },
-    { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto. Traz o turbo e um lenço." },
+    { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto." },
   ],
 
   rafa_antes: [
