@@ -21,7 +21,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Abri uma loja, mano! Do lado da Pistarra! Compound, compressor grande e broa!",
+      t: "Abri uma loja, mano, do lado da Pistarra! Tem compound, compressor grande e broa!",
     },
     { q: "rafa", t: "Meu pai acha que eu aluguei pra pôr outro forno. Não cita o meu nome." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -37,7 +37,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Rolo novo, {fofo|fofa}! Quero 2.500 cavalos limpos! Segura a xícara, que é da minha mãe!" },
+    { q: "tedim", t: "Rolo novo, {fofo|fofa}! Quero 2.500 cavalos limpos, e segura a xícara, que é da minha mãe!" },
     { q: "nico", t: "Eu seguro o extintor. Um de nós dois tá calmo." },
   ],
   h25_tres_fim: [

@@ -31,12 +31,12 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico"] },
     {
       q: "nico",
-      t: "O Seu Zé mandou esquecer a conta de luz. Eu moro com a minha mãe. Serve a dela?",
+      t: "O Seu Zé mandou esquecer a conta de luz, só que eu moro com a minha mãe. Serve a dela?",
     },
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é tipo quanto? Um espirro?" },
+    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é, tipo, um espirro?" },
     { q: "seu_ze", t: "Meio. Na etapa faz igual." },
   ],
   h26_treino_derrota: [
@@ -72,7 +72,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Eu quero entrar na equipe! Trouxe currículo! Quatro páginas, e três são do escapamento!",
+      t: "Eu quero entrar na equipe e trouxe um currículo de quatro páginas, e três são do escapamento!",
     },
     { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu!" },
   ],
@@ -93,7 +93,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "marina", t: "A torcida da Ronquel quer corrida online, gente! São nove! Um é o Juninho, com três contas!" },
+    {
+      q: "marina",
+      t: "A torcida da Ronquel quer uma corrida online, gente. São nove, e um é o Juninho com três contas.",
+    },
     { q: "narr", t: "Essa corrida é opcional. A história segue sem ela." },
   ],
   h26_online_fim: [

@@ -24,11 +24,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     { q: "bras", t: "Vistoria: bloco de competição, pistões e bielas billet. E o café da sua garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "vitor", t: "Na minha folha, a final já tem dois nomes. O seu está à caneta. O meu, a lápis." },
+    { q: "vitor", t: "Na minha folha, a final já tem dois nomes: o seu, à caneta, e o meu, a lápis." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Registrado às 21h58. Você me devolveu dois minutos. Vou guardar." },
+    { q: "bras", t: "Registrado às 21h58. Vou guardar os dois minutos que você me devolveu." },
     { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
   ],
 
@@ -56,7 +56,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Final. Ensaiei o discurso de campeão em casa. Meu pai pediu o resumo." },
+    { q: "vitor", t: "Final. Ensaiei o discurso de campeão em casa, e o meu pai pediu o resumo." },
     { q: "bras", t: "Doze pessoas em posição. Ninguém está respirando. Isso não estava no plano." },
   ],
   h27_desafio_vitoria: [
@@ -76,7 +76,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Encerrado às 21h06. A garagem pode recolher o balde. Nova inscrição na Secretaria." },
+    { q: "bras", t: "Encerrado às 21h06. A garagem pode recolher o balde e fazer nova inscrição na Secretaria." },
     {
       q: "seu_ze",
       t: "Não dá pra recolher, que eu tô sentado nele. Come alguma coisa, {menino|menina}, e vamos de novo.",
@@ -87,7 +87,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia", "bras"], se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Acertei o ProMod reserva. Tá 0,4% melhor que o titular. O Vítor mediu e foi dar uma volta.",
+      t: "Acertei o ProMod reserva, e ele ficou 0,4% melhor que o titular. O Vítor mediu e foi dar uma volta.",
       se: biaCapitalH7,
     },
     {
@@ -117,7 +117,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { se: biaEmCasa, q: "bia", t: "Falei com o Brás. São 23h15, {apelido}, e o rádio não chamou." },
     {
       q: "narr",
-      t: "Na carreta, o rádio dá a derrota do Pedrinha. Agora, a sede da Super Final. O Bené aumenta o volume.",
+      t: "O rádio da carreta dá a derrota do Pedrinha. Antes da sede da Super Final, o Bené aumenta o volume.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A Super Final aqui em casa, {apelido}, já pensou? Ia faltar cadeira." },

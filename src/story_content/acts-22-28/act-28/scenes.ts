@@ -57,7 +57,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, {apelido}. E a final vai embora do mesmo jeito. Esperava gostar mais." },
+    { q: "valdir", t: "Ganhei, {apelido}, e a final vai embora do mesmo jeito. Esperava gostar mais." },
     { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na obra." },
   ],
 
@@ -76,7 +76,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade. Pra nossa, a prefeitura quer ver cem mil na mão. Ver, só.",
+      t: "O Doutor põe metade. Pra abrir a gaveta da nossa, a prefeitura só quer ver cem mil na mão.",
     },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
     { q: "marina", t: 'Manchete: "Procura-se meia pista". Eu filmo até ela aparecer.' },

@@ -4,12 +4,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
-    { q: "nelson", t: "O alvará serve. Falta a nossa metade: a brita e o trator. Procurei embaixo do grampeador." },
+    { q: "nelson", t: "O alvará serve. A nossa metade, a brita e o trator, eu procurei embaixo do grampeador." },
     { q: "tio_beto", t: "Então é vaquinha: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita!" },
-    { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone! O padre pediu pra não dar!" },
+    { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone, aí o padre pediu pra não dar!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje não tem preço, mano. Põe no balde o que você achar." },
@@ -24,8 +24,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
-    { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez! Essa é emprestada!" },
-    { q: "marina", t: "O balde deu 41 quilos. Ninguém contou. Pesaram na balança do açougue." },
+    { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez, e essa aqui é emprestada!" },
+    { q: "marina", t: "Ninguém contou o dinheiro. Pesaram o balde na balança do açougue, e deu 41 quilos." },
     { cena: "posto", palco: ["valdir"] },
     { q: "valdir", t: "Pus dinheiro no balde e ninguém me deu recibo." },
     { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Serviram bolo." },
@@ -41,7 +41,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Mutirão, {fofo|fofa}! Três carros de cliente, e o lucro vira brita! O do açúcar, não!" },
+    { q: "tedim", t: "Mutirão, {fofo|fofa}! São três carros de cliente, e o lucro vira brita, menos o do açúcar!" },
     { q: "nico", t: "Tem até senha. Eu peguei a 14 antes de lembrar que trabalho aqui." },
   ],
   h29_mutirao_fim: [
@@ -83,7 +83,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Narrei a noite inteira! Todo mundo correu, menos eu! Sabe o que é torcer com o pé parado?!" },
+    { q: "juninho", t: "Narrei a noite inteira, e todo mundo correu, menos eu! Sabe o que é torcer com o pé parado?!" },
     { q: "juninho", t: "Corre comigo! Rolando, na avenida! Vale na terceira buzina, e eu narro de dentro do carro!" },
   ],
   h29_juninho_antes: [
@@ -99,7 +99,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei e fiquei mudo! Ninguém vai acreditar! Pisa na terceira buzina, que eu narro outra!",
+      t: "Ganhei e fiquei mudo, e agora ninguém vai acreditar! Pisa na terceira buzina, que eu narro outra!",
     },
   ],
 

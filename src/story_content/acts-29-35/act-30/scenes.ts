@@ -58,7 +58,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O menino era o Zaqueu, meu irmão. Na outra semana quis ser o Fantasma. Só faltou o capacete." },
     {
       q: "lazaro",
-      t: "Vendi o {car:bravio}, e deu pra metade do hospital. A outra metade alguém pagou. Não deixou nome.",
+      t: "Vendi o {car:bravio}, e deu pra metade do hospital. A outra metade alguém pagou, e não deixou nome.",
     },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto. O troco tá na garagem até hoje." },

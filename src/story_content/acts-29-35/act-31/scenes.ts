@@ -43,7 +43,10 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
 
   h31_avelino_inicio: [
     { cena: "garagem", palco: ["avelino"] },
-    { q: "avelino", t: "Levantei mais um lençol. {car:imperial_rural}, 8 de maio de 79. Nunca trocaram nem o tapete." },
+    {
+      q: "avelino",
+      t: "Levantei mais um lençol. É uma {car:imperial_rural} de 8 de maio de 79, e nunca trocaram nem o tapete.",
+    },
     { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir, comigo do lado, de olho fechado até a ponte." },
     { q: "avelino", t: "Um bracket, {apelido}, só com peça de fábrica. Se tiver um Imperial, traz: eles se conhecem." },
   ],
@@ -65,7 +68,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Espalhou que aqui tem escola, {fofo|fofa}! Dois carros e onze curiosos! Curioso eu cobro no açúcar!",
+      t: "Espalhou que aqui tem escola, {fofo|fofa}! Vieram dois carros e onze curiosos, e curioso eu cobro no açúcar!",
     },
     { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
   ],

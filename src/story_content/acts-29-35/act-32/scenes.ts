@@ -13,7 +13,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "PRO MOD e paraquedas duplo. Conheço o seu carro. Vou olhar como se não conhecesse.",
+      t: "PRO MOD e paraquedas duplo. Conheço o seu carro, e vou olhar como se não conhecesse.",
     },
     { q: "ivone", t: "Marquei para o fim da tarde. É quando a reta fica bonita. Isso não é item." },
   ],
@@ -29,7 +29,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
     { q: "bras", t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
-    { q: "vitor", t: 'Cheguei dois dias antes, {apelido}. Não havia motivo. Anotei "padaria".' },
+    { q: "vitor", t: 'Cheguei dois dias antes, {apelido}, sem motivo. Anotei "padaria".' },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
@@ -71,7 +71,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_antes: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Desliguei o datalog. O Seu Zé jura que o motor fala. Vou ver se comigo ele fala." },
+    { q: "bia", t: "Desliguei o datalog. O Seu Zé jura que o motor fala, e eu quero ver se comigo ele fala." },
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
@@ -98,6 +98,6 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso! O Galego já guardou!" },
-    { q: "nico", t: "Eu estreei de manhã, com carteira e tudo. Cheguei em último. Quando é a próxima?" },
+    { q: "nico", t: "Eu estreei de manhã, com carteira e tudo, e cheguei em último. Quando é a próxima?" },
   ],
 };

@@ -86,16 +86,16 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha! No meu carro não entra! O cachorro adotou!" },
+    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha, e no meu carro não entra, e o cachorro adotou!" },
     { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit tá aqui no banco! O cachorro também! Ele não quis sair de cima!" },
+    { q: "juninho", t: "O kit tá aqui no banco, com o cachorro em cima, que não quis descer de jeito nenhum!" },
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama e nem latiu! Vitória moral dele!" },
+    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama e nem latiu, então a vitória moral é dele!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

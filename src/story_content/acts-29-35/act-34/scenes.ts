@@ -25,7 +25,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
 
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa. Apago com respeito." },
+    { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa, mas eu apago com respeito." },
     { q: "seu_ze", t: "É Nitrometano no tanque e a bomba de dragster. Isso não é bebida, {apelido}, é festa." },
   ],
   h34_recorde_fim: [
@@ -34,7 +34,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Recorde da pista, {apelido}! O nome de antes durou uma manhã." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
-    { q: "vitor", t: "Era o meu, das 9h12. Eu não tinha para quem contar. Estava vindo contar para você." },
+    { q: "vitor", t: "Era o meu, das 9h12. Eu não tinha para quem contar, e estava vindo contar para você." },
     { q: "voce", t: "Conta." },
   ],
 
@@ -72,7 +72,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "{apelido} na final. Da outra chave vem Vítor Calibre. Escrevi os dois nomes na mesma altura." },
+    {
+      q: "nelson",
+      t: "{apelido} na final, contra Vítor Calibre, que vem da outra chave. Escrevi os dois na mesma altura.",
+    },
     { ...PISTA, palco: ["kelly", "marcao"] },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
     { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã. Eu deixei." },
