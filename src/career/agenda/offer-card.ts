@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { S, brl, fmt2 } from "../../core";
 import { difAtual, premioDif } from "../../save";
-import { faltamDias } from "../../events";
+import { faltamDias, medeParaJanela } from "../../events";
 import { regraDe } from "../../rules";
 import { retratoDe } from "../../characters";
 import { avatarNPC, vistaDoCarro } from "../../art";
@@ -11,9 +11,10 @@ import { carroDoRival } from "./agenda-race";
 import type { Oferta } from "./agenda-record";
 import { escolherOferta } from "./choice";
 import { FORMATOS_AG } from "./competitions";
-import { carroServe, contaPontos } from "./offers";
+import { carroServe, contaPontos, LENTO_DEMAIS } from "./offers";
 import { textoConsequencia } from "./reactions";
 import { frase, tr } from "../../i18n";
+import { tempoDoCarroEmPartes, tempoSabido } from "../circuit/win-chance";
 
 export function textoDia(dia: number): string {
   if (dia === S.dia) return "Hoje";
@@ -54,6 +55,23 @@ function dados({ dia, inscricao, premio, fama, local, pontos }: Oferta, feita: b
     dado("Fama", frase("+{0} na {1}", fama, local)),
     contaPontos() && dado("Convite", `${pontos} ponto${pontos > 1 ? "s" : ""}`, "ag-premio"),
   );
+}
+
+/** The car got so much quicker or slower since the offers were drawn, s. */
+const MUDOU = 0.09;
+/** Ahead of the rival by more than the first he is the slower one, behind by more than the second the quicker one, s. */
+const FOLGA = { lento: 0.17, rapido: -0.05 };
+
+/** The offers hang all week: what they say of the rival is said to the car in use, and not before its time is known. */
+export function contraORivalDaOferta({ local, alvo, pet, nivelTxt }: Oferta): string {
+  const meu = tempoSabido(local);
+  if (meu === undefined) {
+    medeParaJanela("agenda", local, () => tempoDoCarroEmPartes(local));
+    return "";
+  }
+  if (Math.abs(Math.min(meu, LENTO_DEMAIS) - pet) < MUDOU) return nivelTxt;
+  if (alvo - meu > FOLGA.lento) return "Rival mais lento: boa para somar.";
+  return alvo - meu < FOLGA.rapido ? "Rival mais rápido que o seu carro de hoje." : "Rival no seu nível.";
 }
 
 interface Impedimento {
@@ -104,7 +122,7 @@ function escolha(of: Oferta): Filho {
 
 /** An offer of the week; `marcada`: the one that the player entered. */
 export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): HTMLElement {
-  const { id, local, formato, nome, regras, indice, porque, nivelTxt } = of;
+  const { id, local, formato, nome, regras, indice, porque } = of;
   const { nome: comoSeCorre, curto } = FORMATOS_AG[formato];
   const rua = local === "rua";
   return el(
@@ -122,7 +140,7 @@ export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): 
       indice !== undefined && el("span", { class: "chip al" }, `Índice ${fmt2(indice)} s`),
     ),
     cardRivalAgenda(of),
-    el("p", { class: "ag-porque" }, el("b", null, "Por que ir: "), `${porque} ${nivelTxt}`),
+    el("p", { class: "ag-porque" }, el("b", null, "Por que ir: "), porque, " ", contraORivalDaOferta(of)),
     !marcada && escolha(of),
   );
 }

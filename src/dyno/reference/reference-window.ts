@@ -3,17 +3,18 @@ import { fotoDoRosto } from "../../characters";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
 import { el, fill } from "../../platform";
 import { linhaDeAviso, perigosDoCarro } from "../../powertrain";
+import { type PassadaNaPista, passadaNaPista } from "../../rules";
 import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, janelaArgs, refresh } from "../../shell";
-import { peakPower, type PrevisaoET, tem3Step, efRoda } from "../../sim";
+import { peakPower, tem3Step, efRoda } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { efeitoDaMudanca, soEsteAjuste } from "./change-effect";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
-import { cartaoEstagio, celRef, compensa, tempoRef } from "./stage-cards";
+import { cartaoEstagio, celRef, chega, compensa, ganhoDe, tempoRef } from "./stage-cards";
 import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
-import { etRef, type PistaRef, refPista } from "./track-search";
+import { type PistaRef, refPista } from "./track-search";
 import { lugarDoAjuste } from "./where-to-set";
 
 const MENOS = "\u2212";
@@ -131,11 +132,10 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   const naTela = (): boolean => resumo.isConnected;
   const conta = (r: PistaRef): void => {
     emFatias(
-      etRef(id, b, t),
+      passadaNaPista(id, b, t),
       (agora) => {
-        const quebra = agora.broke ?? r.broke;
-        const ganho = quebra ? 0 : agora.et - r.et;
-        const semGanho = quebra || emPerigo ? "—" : "já está no ponto";
+        const ganho = ganhoDe(r, agora);
+        const semGanho = !chega(agora) || !chega(r) || emPerigo ? "—" : "já está no ponto";
         corpo.append(...linhasDaPista(c, r).map(linhaNaTabela));
         fill(
           resumo,
@@ -144,8 +144,8 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
             { class: "dino-rel-celas" },
             celRef("Agora", potencia(t)),
             celRef("Na referência", potencia(r.tFinal)),
-            celRef("201 m agora", tempoRef(agora)),
-            celRef("201 m na referência", tempoRef(r)),
+            celRef(`${agora.dist} m agora`, tempoRef(agora)),
+            celRef(`${r.dist} m na referência`, tempoRef(r)),
             celRef("Ganho", ganho > GANHO ? `${MENOS}${fmt3(ganho)} s` : semGanho),
           ),
         );
@@ -161,21 +161,21 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
 interface EstagioPronto {
   r: ResultadoEstagio;
   cv: number;
-  corrida: PrevisaoET;
+  corrida: PassadaNaPista;
 }
 
 interface Preparo {
   cv: number;
-  agora: PrevisaoET;
+  agora: PassadaNaPista;
   estagios: EstagioPronto[];
 }
 
 function* refEstagios({ id, b, t }: CarroRef): Generator<void, Preparo> {
-  const agora = yield* etRef(id, b, t);
+  const agora = yield* passadaNaPista(id, b, t);
   const estagios: EstagioPronto[] = [];
   for (const est of ESTAGIOS) {
     const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
-    const corrida = yield* etRef(id, r.b, r.t);
+    const corrida = yield* passadaNaPista(id, r.b, r.t, { b, t });
     estagios.push({ r, cv: peakPower(id, r.b, r.t).cv, corrida });
   }
   return { cv: peakPower(id, b, t).cv, agora, estagios };
@@ -191,7 +191,7 @@ function abaPreparo(area: HTMLElement, c: CarroRef): void {
         null,
         `Agora: ${Math.round(cv)} cv (${Math.round(cv * ef)} na roda) · `,
         tempoRef(agora),
-        ` nos 201 m. Cada estágio parte do carro de hoje; peça que você já tem não entra na conta.`,
+        ` nos ${agora.dist} m. Cada estágio parte do carro de hoje; peça que você já tem não entra na conta.`,
       ),
       // With nothing left to buy for this car, the money has another use.
       !estagios.some((e) => compensa(e.r, e.corrida, agora)) && ganchos.outraPorta?.(),

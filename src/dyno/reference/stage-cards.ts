@@ -2,7 +2,8 @@ import { CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { abrir } from "../../shell";
 import { brl, fmt3, ganchos } from "../../core";
-import type { PrevisaoET } from "../../sim";
+import type { PassadaNaPista } from "../../rules";
+import { SEM_TEMPO } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
 import { enumera, tr } from "../../i18n";
 
@@ -27,30 +28,40 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
     ),
   );
 
+type Corrida = Pick<PassadaNaPista, "et" | "broke">;
+
 /** A predicted run, in words: its time, or that the engine doesn't survive it. */
-export const tempoRef = ({ et, broke }: Pick<PrevisaoET, "et" | "broke">): Filho =>
-  broke ? el("span", { class: "pe-txt", title: broke }, "quebra o motor") : `${fmt3(et)} s`;
+export const tempoRef = ({ et, broke }: Corrida): Filho =>
+  broke
+    ? el("span", { class: "pe-txt", title: broke }, "quebra o motor")
+    : et < SEM_TEMPO
+      ? `${fmt3(et)} s`
+      : "não chega ao fim da pista";
+
+/** It gets there, and has a time. */
+export const chega = ({ et, broke }: Corrida): boolean => !broke && et < SEM_TEMPO;
 
 /** Faster by less than this, s, is no faster. */
 const IGUAL = 0.0005;
 
-const ganhoDe = (corrida: PrevisaoET, agora: PrevisaoET): number =>
-  corrida.broke || agora.broke ? 0 : agora.et - corrida.et;
+/** What a run gains on another, s; nothing where either has no time. */
+export const ganhoDe = (corrida: Corrida, agora: Corrida): number =>
+  chega(corrida) && chega(agora) ? agora.et - corrida.et : 0;
 
 /** The car of today outruns the stage: nobody should pay for that. */
-const piorou = (corrida: PrevisaoET, agora: PrevisaoET): boolean =>
-  !agora.broke && (!!corrida.broke || ganhoDe(corrida, agora) < -IGUAL);
+const piorou = (corrida: PassadaNaPista, agora: PassadaNaPista): boolean =>
+  chega(agora) && (!chega(corrida) || ganhoDe(corrida, agora) < -IGUAL);
 
 /** Something of the stage is still to be bought, and worth its money. */
-export const compensa = ({ itens }: ResultadoEstagio, corrida: PrevisaoET, agora: PrevisaoET): boolean =>
+export const compensa = ({ itens }: ResultadoEstagio, corrida: PassadaNaPista, agora: PassadaNaPista): boolean =>
   itens.some(({ preco }) => preco > 0) && !piorou(corrida, agora);
 
 /** What a stage asks for and what it gives; `agora` is the time that the car runs today. */
 export function cartaoEstagio(
   r: ResultadoEstagio,
-  { cv, corrida }: { cv: number; corrida: PrevisaoET },
+  { cv, corrida }: { cv: number; corrida: PassadaNaPista },
   ef: number,
-  agora: PrevisaoET,
+  agora: PassadaNaPista,
 ): HTMLElement {
   const { est, itens, pulos, custo, nvMax, trava } = r;
   const compras = itens.filter(({ preco }) => preco > 0);
@@ -68,7 +79,7 @@ export function cartaoEstagio(
       "div",
       { class: "dino-rel-celas" },
       celRef("Potência", `${Math.round(cv)} cv · ${Math.round(cv * ef)} na roda`),
-      celRef("201 m", [tempoRef(corrida), ganho > IGUAL && ` (${MENOS}${fmt3(ganho)})`]),
+      celRef(`${corrida.dist} m`, [tempoRef(corrida), ganho > IGUAL && ` (${MENOS}${fmt3(ganho)})`]),
       celRef("Custo", comprar ? brl(custo) : "nada a comprar"),
     ),
     itens.length

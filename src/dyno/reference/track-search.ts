@@ -1,21 +1,15 @@
 import { nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, emFatias, type Tune } from "../../core";
-import { copia, engineSpec, largadaTurbo, peakPower, predictETEmPartes, type PrevisaoET } from "../../sim";
+import { type PassadaNaPista, passadaNaPista } from "../../rules";
+import { copia, engineSpec, largadaTurbo, peakPower } from "../../sim";
 import { chaveRef, REF } from "./reference-cache";
 
-/** The run that the mentor reckons with: on the track, with a driver who shifts in time. */
-export const etRef = (id: string, b: Build, t: Tune): Generator<void, PrevisaoET> =>
-  predictETEmPartes(id, b, t, "pista", null, "assistido");
-
-/** The shift and launch rpm of the quickest predicted run. */
-export interface PistaRef {
+/** The shift and launch rpm of the quickest predicted run; what breaks the engine even so, a part falls short. */
+export interface PistaRef extends Pick<PassadaNaPista, "dist" | "et" | "broke"> {
   shift: number;
   /** Null where the module holds the launch. */
   largada: number | null;
   tFinal: Tune;
-  et: number;
-  /** What breaks the engine even so: a part falls short. */
-  broke: string | null;
 }
 
 const de = (ini: number, fim: number, passo: number): number[] => {
@@ -30,12 +24,13 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
   const pico = peakPower(id, b, tR).rpm;
   const comLargada = nivelDoModulo(b.ecu) < 2;
   const melhor = copia(tR);
+  const corre = (t: Tune): Generator<void, PassadaNaPista> => passadaNaPista(id, b, t, { b, t: tR });
 
   function* testa(campo: "shift" | "largada", candidatos: readonly number[]): Generator<void, void> {
     let et = Number.POSITIVE_INFINITY;
     let escolhido = tR[campo];
     for (const v of candidatos) {
-      const r = yield* etRef(id, b, { ...melhor, [campo]: v });
+      const r = yield* corre({ ...melhor, [campo]: v });
       if (r.broke || r.et >= et) continue;
       et = r.et;
       escolhido = v;
@@ -45,8 +40,8 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
 
   yield* testa("shift", de(Math.max(3500, pico - 400), Math.min(lim - 50, pico + 1200), 200));
   if (comLargada) yield* testa("largada", de(Math.max(2500, largadaTurbo(E, tR) ?? 0), Math.min(lim - 300, 7000), 500));
-  const { et, broke } = yield* etRef(id, b, melhor);
-  return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, et, broke };
+  const { dist, et, broke } = yield* corre(melhor);
+  return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, dist, et, broke };
 }
 
 /** Looks for the best shift and launch of a tune while the page goes on; nothing comes once nobody waits. */

@@ -2,7 +2,7 @@ import { SEM_TEMPO } from "../units";
 import { arredonda, type Build, clamp, deUmaVez, type Tune } from "../../core";
 import { tem3Step } from "../engine";
 import { autoRunEmPartes } from "./auto-run";
-import { LEN } from "./distances";
+import { LEN, LEN402 } from "./distances";
 import type { OpcoesCorridaAuto, PrevisaoET } from "./record";
 import { empinadaMaxCm, empinouSemBarra } from "./wheelie";
 
@@ -33,7 +33,8 @@ export function* predictETEmPartes(
   piloto?: "assistido" | null,
   ar?: ArEChao | null,
 ): Generator<void, PrevisaoET> {
-  const longe = dist && dist > LEN ? dist : undefined;
+  // Callers say 402 and mean the quarter mile: every screen has the same time for it.
+  const longe = dist && dist > LEN ? LEN402 : undefined;
   const chave = JSON.stringify([id, b, t, local, longe, piloto, ar]);
   const pronta = PREVISOES.get(chave);
   if (pronta) {

@@ -1,11 +1,10 @@
-import { TEXTO_REGRA_CAT, categoriaDe, CATS_CBA, REGRAS } from "../../rules";
-import { seOnline, type Build, ganchos, type Tune, fmt3 } from "../../core";
+import { TEXTO_REGRA_CAT, categoriaDe, CATS_CBA, passadaNaPista, REGRAS } from "../../rules";
+import { seOnline, type Build, deUmaVez, ganchos, type Tune } from "../../core";
 import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
-import { uVel, vel } from "../../shell";
 import { massaEixos } from "../../sim";
 import { caixa } from "../panels/notice";
-import { fichaCarro } from "../window/car-sheet";
+import { previsaoNoAutodromo } from "../panels/forecast-line";
 import { painelSeguranca } from "./safety-views";
 
 /** The first reason of a class, when it says more than the numbers beside it. */
@@ -37,13 +36,11 @@ function suaCategoria(id: string, b: Build, t: Tune): Filho {
 }
 
 function avisoDaVistoria(id: string, b: Build, t: Tune, semMotor: boolean): HTMLElement {
-  const previsao = (): string => {
-    const { et, vmax } = fichaCarro(id, b, t);
-    return `previsão ${fmt3(et)} s a ${Math.round(vel(vmax))} ${uVel()}`;
-  };
   const { r, total } = massaEixos(id, b, t);
   return caixa("", "Vistoria", [
-    `${CARS[id].nome}: ${semMotor ? "sem motor" : previsao()} · ${Math.round(total)} kg com piloto (${Math.round((r / total) * 100)}% atrás). `,
+    `${CARS[id].nome}: ${Math.round(total)} kg com piloto (${Math.round((r / total) * 100)}% atrás). `,
+    semMotor ? "Sem motor." : previsaoNoAutodromo(deUmaVez(passadaNaPista(id, b, t))),
+    " ",
     el("span", { class: "mut" }, "Regras do Brasileiro de Arrancada (CBA). A DT-R é regulamento regional."),
   ]);
 }

@@ -40,7 +40,13 @@ export function fichaSeguranca(id: string, b: Build, t: Tune): HTMLElement {
   return el(
     "div",
     { class: `ficha-seg ${falta.length ? "falta " : ""}pilha`, style: { gridColumn: "span 3" } },
-    el("small", null, `Itens obrigatórios para ${fmt2(et)} s (${faixa.nome})`),
+    el(
+      "small",
+      null,
+      et < SEM_TEMPO
+        ? `Itens obrigatórios para ${fmt2(et)} s (${faixa.nome})`
+        : `Itens obrigatórios para essa velocidade (${faixa.nome})`,
+    ),
     falta.length
       ? el("div", { class: "fila" }, el("b", { class: "pe-txt" }, "Falta:"), falta.map(itemQueFalta))
       : el("b", { class: "ok-txt" }, "tudo montado"),
@@ -68,13 +74,16 @@ function linhaDaFaixa(faixa: FaixaSeg, b: Build, alcancada: boolean): HTMLElemen
 
 /** The inspection on the workshop's class page: what each speed asks, and where this car stands. */
 export function painelSeguranca(id: string, b: Build, t: Tune): HTMLElement {
-  const { et, kmh, faixas } = segDoCarro(id, b, t, 201);
+  const dist = soCorre402(id, b, t) ? 402 : 201;
+  const { et, kmh, faixas } = segDoCarro(id, b, t, dist);
   return el(
     "section",
     { class: "vistoria-seg pilha" },
     el("h3", null, "Itens de segurança pelo tempo"),
     nota(
-      `Quanto mais rápido, mais itens a vistoria pede (as faixas somam). Seu carro: ${fmt2(et)} s nos 201 m, ${Math.round(kmh)} km/h. Evento ou campeonato sem os itens: desclassificado. No treino e na rua só avisa${seOnline("; passada sem os itens não entra no ranking online")}.`,
+      "Quanto mais rápido, mais itens a vistoria pede (as faixas somam). ",
+      et < SEM_TEMPO && `Seu carro: ${fmt2(et)} s nos ${dist} m, ${Math.round(kmh)} km/h. `,
+      `Evento ou campeonato sem os itens: desclassificado. No treino e na rua só avisa${seOnline("; passada sem os itens não entra no ranking online")}.`,
     ),
     el(
       "table",

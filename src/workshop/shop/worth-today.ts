@@ -2,6 +2,7 @@ import { part } from "../../catalogue";
 import { type Build, emFatias, fmt2, milhar, type Tune } from "../../core";
 import { enumera, frase, tr } from "../../i18n";
 import { type Perigo, perigosDoCarro, perigosQueSaem } from "../../powertrain";
+import { soCorre402 } from "../../rules";
 import { simAula } from "../../save";
 import { semDedo } from "../../shell";
 import {
@@ -22,7 +23,7 @@ import { aMontar, CATS_POTENCIA, deltaCv, ganhoDe, type Ponto, textoGanho } from
 /** Parts that bring no power, and yet move the car. */
 const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR", "barra", "peso", "alivioCab", "fibra"];
 
-/** Seconds over 201 m that nobody would buy, and those that aren't even shown. */
+/** Seconds that nobody would buy, and those that aren't even shown. */
 const IGUAL = 0.015;
 const NADA = 0.005;
 
@@ -69,33 +70,42 @@ function diferenca(s: number): string {
   return s > 0 ? frase("ganha {0} s", quanto) : frase("perde {0} s", quanto);
 }
 
+/** Cars of the quarter mile race nowhere else, and never on the street. */
 interface Tempos {
   pista: number;
-  rua: number;
+  rua?: number;
 }
 
 /** Launch rpm around the car's own: more grip wants another one, and it costs nothing. */
 const LARGADAS = [0, 700, 1400];
 
-/** Best times over 201 m; null for an engine that breaks on the way. */
-function* tempos([car, b, t]: Carro): Generator<void, Tempos | null> {
-  const melhor: Tempos = { pista: Number.POSITIVE_INFINITY, rua: Number.POSITIVE_INFINITY };
-  for (const local of ["pista", "rua"] as const)
+/** Best times over the length that today's car races; null for an engine that breaks on the way. */
+function* tempos([car, b, t]: Carro, hoje: Carro): Generator<void, Tempos | null> {
+  const longa = soCorre402(...hoje);
+  const melhor = function* (local: "pista" | "rua"): Generator<void, number> {
+    let menor = Number.POSITIVE_INFINITY;
     for (const mais of LARGADAS) {
       const largada = Math.min(t.largada + mais, t.limiter - 300);
-      const { et, broke } = yield* predictETEmPartes(car, b, { ...t, largada }, local, null, "assistido");
-      if (!broke) melhor[local] = Math.min(melhor[local], et);
+      const p = yield* predictETEmPartes(car, b, { ...t, largada }, local, longa ? 402 : null, "assistido");
+      if (!p.broke) menor = Math.min(menor, longa ? p.etFim : p.et);
     }
-  return Number.isFinite(melhor.pista + melhor.rua) ? melhor : null;
+    return menor;
+  };
+  const pista = yield* melhor("pista");
+  if (longa) return Number.isFinite(pista) ? { pista } : null;
+  const rua = yield* melhor("rua");
+  return Number.isFinite(pista + rua) ? { pista, rua } : null;
 }
 
 /** Said of what by itself moves nothing; among parts that go together it would speak against them. */
 export const NAO_MUDA = "Hoje não muda o tempo deste carro.";
 
 function doTempo(antes: Tempos, depois: Tempos): string {
-  const [pista, rua] = [antes.pista - depois.pista, antes.rua - depois.rua];
-  return Math.max(Math.abs(pista), Math.abs(rua)) < IGUAL
-    ? NAO_MUDA
+  const pista = antes.pista - depois.pista;
+  const rua = (antes.rua ?? 0) - (depois.rua ?? 0);
+  if (Math.max(Math.abs(pista), Math.abs(rua)) < IGUAL) return NAO_MUDA;
+  return antes.rua === undefined
+    ? `402 m: ${diferenca(pista)}.`
     : `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.`;
 }
 
@@ -158,8 +168,8 @@ function* frasesDe(antes: Antes, ponto: Ponto, pedido: Pedido): Generator<void, 
   yield;
   // The peak isn't all: a header may fill the middle of the range alone.
   if (!mexeNoTempo(pedido.cat) && ganho !== 0) return frases;
-  if (antes.tempos === undefined) antes.tempos = yield* tempos(hoje);
-  const depois = antes.tempos && (yield* tempos(nova));
+  if (antes.tempos === undefined) antes.tempos = yield* tempos(hoje, hoje);
+  const depois = antes.tempos && (yield* tempos(nova, hoje));
   if (antes.tempos && depois) frases.push(doTempo(antes.tempos, depois));
   return pedido.cat === "emb" ? [...frases, ...daEmbreagem(hoje, nova)] : frases;
 }

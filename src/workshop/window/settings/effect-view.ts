@@ -1,9 +1,9 @@
 import { arteDe, desenhaCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
 import { el, fill, K } from "../../../platform";
-import { type PassadaNaPista, passadaNaPista, textoDaPassada } from "../../../rules";
-import { uVel, vel } from "../../../shell";
+import { type PassadaNaPista, passadaNaPista } from "../../../rules";
 import { alturaSusp, copia, massaEixos } from "../../../sim";
+import { previsaoNoAutodromo } from "../../panels/forecast-line";
 import { oficinaDeitada } from "../lying-phone";
 import { contaAoVivo, umaVezPorQuadro } from "../live-figures";
 import { fichaAtualiza, palcoRedesenha } from "../window-state";
@@ -65,7 +65,8 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
       el(
         "span",
         { class: "linha-txt" },
-        `Previsão no autódromo: ${textoDaPassada(p)} · ${Math.round(vel(p.vel))} ${uVel()}. `,
+        previsaoNoAutodromo(p),
+        " ",
         el(
           "span",
           { class: "mut" },

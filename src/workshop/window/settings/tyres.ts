@@ -12,6 +12,7 @@ import {
 import { el, fill } from "../../../platform";
 import { calibrarPneu, salvar } from "../../../save";
 import { fmt1, fmt3 } from "../../../core";
+import { soCorre402 } from "../../../rules";
 import { stepper, toast } from "../../../shell";
 import { compostoDe, copia, diamMaxPneu, ESCALA, faixaMedDe, predictETEmPartes, SEM_TEMPO } from "../../../sim";
 import { nota } from "../../panels/notice";
@@ -78,11 +79,12 @@ function medidas(c: AcertoOf, mudou: () => void): (HTMLElement | null)[] {
 
 /** Without glue on the ground another pressure is the quickest. Returns what works the time in the street out again. */
 function previsaoNaRua({ id, b, t, add }: AcertoOf): () => void {
+  if (soCorre402(id, b, t)) return () => {};
   const texto = nota();
   add(texto);
   const conta = contaAoVivo(
     () => predictETEmPartes(id, copia(b), copia(t), "rua", null, "assistido"),
-    (p) => fill(texto, p && p.et < SEM_TEMPO && `Previsão na rua: 201 m ${fmt3(p.et)} s.`),
+    (p) => fill(texto, p && !p.broke && p.et < SEM_TEMPO && `Previsão na rua: 201 m ${fmt3(p.et)} s.`),
     () => texto.isConnected,
   );
   setTimeout(conta);
