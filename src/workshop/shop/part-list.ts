@@ -1,6 +1,6 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { ganchos, linha, brl, S } from "../../core";
+import { ganchos, linha, brl } from "../../core";
 import { PADRAO_ARREF, peakPower } from "../../sim";
 import { buildOf } from "../../save";
 import { guardaFoco, janelaArgs, refresh, segmentado, semDedo } from "../../shell";
@@ -15,7 +15,8 @@ import {
   type LinhaPeca,
   leGanhos,
   linhasDePecas,
-  novaQueServe,
+  novasQueServem,
+  pecaQueChama,
   ofFiltro,
   ofOrdem,
   ordenadas,
@@ -64,6 +65,8 @@ interface Lista {
   cat: string;
   linhas: LinhaPeca[];
   ponto: Ponto;
+  /** The part that asks to be fitted. */
+  chama?: string;
   desenha(): void;
 }
 
@@ -71,8 +74,7 @@ function instala({ c, cat }: Lista, { plano }: LinhaPeca): void {
   if (plano && executarPlano(c.id, plano)) {
     ganchos.somUi?.("ok");
     const agora = { id: c.id, b: buildOf(c.id) };
-    if (S.estoque.some((u) => u.cat !== cat && novaQueServe(agora, u)))
-      Object.assign(janelaArgs, { sel: cat, ajuste: PROXIMA });
+    if (novasQueServem(agora).some((u) => u.cat !== cat)) Object.assign(janelaArgs, { sel: cat, ajuste: PROXIMA });
   }
   refresh();
   posInstalar();
@@ -129,7 +131,7 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
   const { texto, tom } = resumoDaLinha(linha);
   const doZe = !montada && unidades.length > 0 && pecaDoZe(cat, true) === p.id;
   // Nothing open: what was bought for this car asks to be fitted.
-  const chama = aberta.id ? aberto : doZe || unidades.some((u) => novaQueServe(lista.c, u));
+  const chama = aberta.id ? aberto : lista.chama === p.id;
   return el(
     "div",
     {
@@ -252,7 +254,7 @@ export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
     );
     devolve();
   };
-  const lista: Lista = { c, cat, linhas, ponto: pontoDe(c.id, c.b, c.t), desenha };
+  const lista: Lista = { c, cat, linhas, ponto: pontoDe(c.id, c.b, c.t), chama: pecaQueChama(c, cat), desenha };
   const comGanho = linhas.filter(querGanho).map(({ p, plano }) => ({ cat, id: p.id, plano }));
   const servem = linhas.filter(({ montada, recusa }) => !montada && !recusa).map(({ p }) => ({ cat, id: p.id }));
   const redesenha = (): void => semDedo(() => caixa.isConnected && desenha());

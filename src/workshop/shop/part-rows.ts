@@ -154,12 +154,34 @@ export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } 
 export const PROXIMA = "proxima-peca";
 
 /** New, better than what is on the car, and nothing keeps it from being fitted. */
-export function novaQueServe(
-  { id, b }: Pick<CarroDaBancada, "id" | "b">,
-  { cat, id: peca, cond }: ItemEstoque,
-): boolean {
+function novaQueServe({ id, b }: Pick<CarroDaBancada, "id" | "b">, { cat, id: peca, cond }: ItemEstoque): boolean {
   const preco = (qual: string | undefined): number => part(cat, qual)?.preco ?? 0;
   return cond === 100 && preco(peca) > preco(pecasDe(b)[cat]) && !planoInstalar(id, cat, peca, b).erro;
+}
+
+/** Of what waits on the shelf for this car the best of each category: the lesser ones would come off again. */
+export function novasQueServem(c: Pick<CarroDaBancada, "id" | "b">): ItemEstoque[] {
+  const preco = ({ cat, id }: ItemEstoque): number => part(cat, id)?.preco ?? 0;
+  const melhores = new Map<string, ItemEstoque>();
+  for (const u of S.estoque) {
+    const outra = melhores.get(u.cat);
+    if ((!outra || preco(u) > preco(outra)) && novaQueServe(c, u)) melhores.set(u.cat, u);
+  }
+  return [...melhores.values()];
+}
+
+/** What the player was sent here for. */
+let pedida: { cat: string; id: string } | null = null;
+export const poePecaPedida = (cat: string, id: string | null): void => {
+  pedida = id ? { cat, id } : null;
+};
+
+/** The part of a category whose button takes the accent: the one that was asked for, the mentor's, or the best new one. */
+export function pecaQueChama(c: Pick<CarroDaBancada, "id" | "b">, cat: string): string | undefined {
+  const montada = pecasDe(c.b)[cat];
+  if (pedida?.cat === cat && pedida.id !== montada) return pedida.id;
+  const doZe = pecaDoZe(cat, true);
+  return doZe && doZe !== montada ? doZe : novasQueServem(c).find((u) => u.cat === cat)?.id;
 }
 
 /** The part of this category that the mentor's list waits for; with `noEstoque` only one that is there to be fitted. */

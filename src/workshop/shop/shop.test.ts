@@ -25,6 +25,7 @@ import {
   valorDaPeca,
   vendePeca,
 } from "..";
+import { novasQueServem, pecaQueChama, poePecaPedida } from "./part-rows";
 import { ganhoJuntas, pedeValeHoje, valeHoje } from "./worth-today";
 
 const avisos: string[] = [];
@@ -184,4 +185,14 @@ it("parts without horsepower say what they do for this car today", async () => {
   Object.assign(b, { alim: "inj", ecu: "m1", bicos: "b60", turbo: "t50", ic: "front", pneu: "drag_radial" });
   Object.assign(t, defaultTune("fernao", b));
   expect(await frases("reserv", "cash")).toBe("Resolve hoje: falta de combustível na largada.");
+});
+
+it("one part asks to be fitted: the one that the player was sent for, else the best of its kind on the shelf", () => {
+  const c = { id: "fernao", b: buildOf("fernao") };
+  for (const id of ["drag_radial", "slick"]) receberItem({ cat: "pneu", id });
+  expect([novasQueServem(c).map(({ id }) => id), pecaQueChama(c, "pneu")]).toEqual([["slick"], "slick"]);
+  poePecaPedida("pneu", "drag_radial");
+  expect([pecaQueChama(c, "pneu"), pecaQueChama(c, "comando")]).toEqual(["drag_radial", undefined]);
+  poePecaPedida("pneu", null);
+  expect(pecaQueChama(c, "pneu")).toBe("slick");
 });

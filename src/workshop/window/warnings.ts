@@ -9,7 +9,7 @@ import { type E, engineSpec } from "../../sim";
 import { retificaMotor } from "../engine-repair";
 import { enumera } from "../../i18n";
 import { compativel } from "../fit";
-import { novaQueServe, PROXIMA } from "../shop/part-rows";
+import { novasQueServem, PROXIMA } from "../shop/part-rows";
 import { vaiAPeca } from "../shop/stock-pane";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
@@ -99,7 +99,7 @@ function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
 
 /** Who has bought several parts fits one after the other, without a way back to the garage in between. */
 function paraMontar(c: CarroDaBancada): Filho {
-  const novas = S.estoque.filter((u) => novaQueServe(c, u));
+  const novas = novasQueServem(c);
   const outras = novas.filter(({ cat }) => cat !== ofSel);
   if (!outras.length) return null;
   const [{ cat, id }] = outras;
