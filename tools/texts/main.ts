@@ -4,9 +4,10 @@
 //   npx tsx tools/texts/main.ts take LIST ANSWERS    checks the answers to a list and takes them into the dictionaries
 //   npx tsx tools/texts/main.ts arrange              sorts the dictionaries like the sources and drops what no text asks for
 //   npx tsx tools/texts/main.ts script [en|es]       prints every spoken line of the story, act by act
-//   npx tsx tools/texts/main.ts screens [en|es] [SCREEN]
+//   npx tsx tools/texts/main.ts screens [en|es] [SCREEN…]
 //                                                    names what screens of the built game still say in Portuguese, and
-//                                                    which translations are cut or take a line more
+//                                                    which translations are cut or take a line more; with FOTOS=FOLDER
+//                                                    it leaves a picture of each there
 //   npx tsx tools/texts/main.ts read FOLDER [SCREEN…]
 //                                                    writes the finished texts of the built game there, screen by screen,
 //                                                    for somebody who reads them without the Portuguese
@@ -45,6 +46,11 @@ else if (pedido === "read") {
   );
 } else if (pedido === "screens") {
   const soUm = IDIOMAS_TRADUZIDOS.filter((codigo) => resto.includes(codigo));
-  const tela = resto.find((pedaco) => !soUm.some((codigo) => codigo === pedaco)) ?? "";
-  await percorreTelas(soUm.length ? soUm : IDIOMAS_TRADUZIDOS, tela, (...achado) => console.log(achado.join(" · ")));
+  const telas = resto.filter((pedaco) => !soUm.some((codigo) => codigo === pedaco));
+  await percorreTelas(
+    soUm.length ? soUm : IDIOMAS_TRADUZIDOS,
+    telas,
+    (...achado) => console.log(achado.join(" · ")),
+    process.env["FOTOS"],
+  );
 } else process.exitCode = conta() ? 0 : 1;

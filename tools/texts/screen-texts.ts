@@ -1,3 +1,4 @@
+import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { CARS, CAT } from "../../src/catalogue";
 import { NOMES_GC } from "../../src/events/seasons/casts";
@@ -103,8 +104,13 @@ const ditos = (page: Page): Promise<string[]> =>
 
 type Achado = (idioma: Traduzido, tela: string, oque: string) => void;
 
-/** One screen in every language, the Portuguese first. */
-async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly Traduzido[]) {
+/** One screen in every language, the Portuguese first; `fotografa` gets to see each translated one. */
+async function visita(
+  page: Page,
+  { nome, paradas }: Passeio,
+  idiomas: readonly Traduzido[],
+  fotografa: (tela: string, idioma: Traduzido) => Promise<unknown>,
+) {
   const achados: { idioma: Traduzido; tela: string; textos: string[]; apertos: string[] }[] = [];
   const originais = new Map<string, Medida[]>();
   // Cards further down have no real size before they are scrolled to.
@@ -120,6 +126,7 @@ async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly 
       else {
         const apertos = comparaMedidas(originais.get(tela)!, medidas);
         achados.push({ idioma, tela, textos: await ditos(page), apertos });
+        await fotografa(tela, idioma);
       }
     }
   }
@@ -137,13 +144,16 @@ async function leTela(page: Page): Promise<string[]> {
   return [...linhas, ...new Set(outros.map((texto) => `  ${texto}`))];
 }
 
+const escolhe = (filtros: readonly string[]): Passeio[] =>
+  PASSEIOS.filter(({ nome }) => !filtros.length || filtros.some((pedaco) => nome.includes(pedaco)));
+
 /** Every screen as somebody reads it who knows nothing but one language. What stood on an earlier one isn't repeated. */
 export async function leTelas(
   filtros: readonly string[],
   escreve: (idioma: Traduzido, tela: string, textos: readonly string[]) => void,
 ): Promise<void> {
   const lidos = new Set<string>();
-  const fila = PASSEIOS.filter(({ nome }) => !filtros.length || filtros.some((pedaco) => nome.includes(pedaco)));
+  const fila = escolhe(filtros);
   const navegador = await abreNavegador();
   for (const { nome, abertura, vai, paradas } of fila) {
     const jogo = await navegador.abre({ ...abertura, janela: "notebook" });
@@ -171,18 +181,22 @@ export async function leTelas(
 
 /**
  * Goes through the screens of `npm run shots` and all shelves of parts, and hands over what still has Portuguese words
- * there, players' names that were translated, and what takes more room than the Portuguese text has.
+ * there, players' names that were translated, and what takes more room than the Portuguese text has. Pictures of all that
+ * go into the folder, if there is one.
  */
-export async function percorreTelas(idiomas: readonly Traduzido[], filtro: string, acha: Achado): Promise<void> {
+export async function percorreTelas(
+  idiomas: readonly Traduzido[],
+  filtros: readonly string[],
+  acha: Achado,
+  pasta?: string,
+): Promise<void> {
   const portugues = new Map(idiomas.map((idioma) => [idioma, achaPortugues(idioma)]));
   const vistos = new Set<string>();
   const umaVez = (idioma: Traduzido, tela: string, oque: string): void => {
     if (!vistos.has(idioma + oque)) acha(idioma, tela, oque);
     vistos.add(idioma + oque);
   };
-  const fila = PASSEIOS.filter(({ nome }) => nome.includes(filtro)).flatMap((passeio) =>
-    NAS_JANELAS.map((janela) => ({ passeio, janela })),
-  );
+  const fila = escolhe(filtros).flatMap((passeio) => NAS_JANELAS.map((janela) => ({ passeio, janela })));
   const trabalha = async (): Promise<void> => {
     const navegador = await abreNavegador();
     for (let vez = fila.shift(); vez; vez = fila.shift()) {
@@ -194,7 +208,10 @@ export async function percorreTelas(idiomas: readonly Traduzido[], filtro: strin
         await passeio.vai(jogo.page);
         // Before the game is there, its first lights speak; a sheet for developers takes its place.
         if (!(await jogo.page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) continue;
-        for (const { idioma, tela, textos, apertos } of await visita(jogo.page, passeio, idiomas)) {
+        const { page } = jogo;
+        const fotografa = async (tela: string, idioma: Traduzido): Promise<unknown> =>
+          pasta && page.screenshot({ path: join(pasta, `${tela.replace("/", "-")}-${janela}-${idioma}.jpeg`) });
+        for (const { idioma, tela, textos, apertos } of await visita(page, passeio, idiomas, fotografa)) {
           for (const texto of textos) {
             if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
             if (portugues.get(idioma)!(texto)) umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
