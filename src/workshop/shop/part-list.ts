@@ -2,7 +2,7 @@ import { CAT_NOME, ehAwd } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, linha, brl } from "../../core";
 import { PADRAO_ARREF, peakPower } from "../../sim";
-import { buildOf } from "../../save";
+import { buildOf, tuneOf } from "../../save";
 import { guardaFoco, janelaArgs, refresh, segmentado, semDedo } from "../../shell";
 import { executarPlano } from "../fit";
 import { listaPneusAwd } from "../panels/awd-tyre-list";
@@ -73,7 +73,7 @@ interface Lista {
 function instala({ c, cat }: Lista, { plano }: LinhaPeca): void {
   if (plano && executarPlano(c.id, plano)) {
     ganchos.somUi?.("ok");
-    const agora = { id: c.id, b: buildOf(c.id) };
+    const agora = { id: c.id, b: buildOf(c.id), t: tuneOf(c.id) };
     if (novasQueServem(agora).some((u) => u.cat !== cat)) Object.assign(janelaArgs, { sel: cat, ajuste: PROXIMA });
   }
   refresh();

@@ -2,9 +2,10 @@ import { NIVEIS, part, PARTS, pecaDesligada, type Peca } from "../../catalogue";
 import { ganchos, S, brl } from "../../core";
 import { frase, tr } from "../../i18n";
 import { type CarroDaBancada, type ItemEstoque, liberadaNv, SERIE } from "../../save";
-import { compativel, pecasDe, planoInstalar } from "../fit";
+import { copia, engineSpec } from "../../sim";
+import { aplicaPeca, compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
-import type { ContextoOficina } from "../../powertrain";
+import { type ContextoOficina, perigosDoAcerto } from "../../powertrain";
 import { vaiParaOEstoque } from "./buy-part";
 import { aCaminho } from "./orders";
 import { ganhoPronto, type Ponto } from "./power-gain";
@@ -153,14 +154,31 @@ export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } 
 /** Marks the way to the next part that waits to be fitted. */
 export const PROXIMA = "proxima-peca";
 
+type Carro = Pick<CarroDaBancada, "id" | "b" | "t">;
+
+/** More boost than the engine bears, once the part is on it. */
+function arrisca({ id, b, t }: Carro, { passos }: PlanoInstalar): boolean {
+  const [nb, nt] = [{ ...b }, copia(t)];
+  for (const passo of passos) aplicaPeca(id, nb, nt, passo.cat, passo.id, { simula: true });
+  const antes = perigosDoAcerto(id, b, t);
+  return perigosDoAcerto(id, nb, nt).some(({ k }) => !antes.some((p) => p.k === k));
+}
+
+/** What makes boost: the dearer one isn't the better one for every engine, and a spring alone does nothing. */
+const DE_PRESSAO = ["turbo", "wg"];
+
 /** New, better than what is on the car, and nothing keeps it from being fitted. */
-function novaQueServe({ id, b }: Pick<CarroDaBancada, "id" | "b">, { cat, id: peca, cond }: ItemEstoque): boolean {
+function novaQueServe(c: Carro, { cat, id: peca, cond }: ItemEstoque): boolean {
+  const { id, b } = c;
   const preco = (qual: string | undefined): number => part(cat, qual)?.preco ?? 0;
-  return cond === 100 && preco(peca) > preco(pecasDe(b)[cat]) && !planoInstalar(id, cat, peca, b).erro;
+  if (cond !== 100 || preco(peca) <= preco(pecasDe(b)[cat])) return false;
+  const plano = planoInstalar(id, cat, peca, b);
+  if (plano.erro || (cat === "wg" && !engineSpec(id, b).turbo)) return false;
+  return !DE_PRESSAO.includes(cat) || !arrisca(c, plano);
 }
 
 /** Of what waits on the shelf for this car the best of each category: the lesser ones would come off again. */
-export function novasQueServem(c: Pick<CarroDaBancada, "id" | "b">): ItemEstoque[] {
+export function novasQueServem(c: Carro): ItemEstoque[] {
   const preco = ({ cat, id }: ItemEstoque): number => part(cat, id)?.preco ?? 0;
   const melhores = new Map<string, ItemEstoque>();
   for (const u of S.estoque) {
@@ -177,7 +195,7 @@ export const poePecaPedida = (cat: string, id: string | null): void => {
 };
 
 /** The part of a category whose button takes the accent: the one that was asked for, the mentor's, or the best new one. */
-export function pecaQueChama(c: Pick<CarroDaBancada, "id" | "b">, cat: string): string | undefined {
+export function pecaQueChama(c: Carro, cat: string): string | undefined {
   const montada = pecasDe(c.b)[cat];
   if (pedida?.cat === cat && pedida.id !== montada) return pedida.id;
   const doZe = pecaDoZe(cat, true);

@@ -188,11 +188,17 @@ it("parts without horsepower say what they do for this car today", async () => {
 });
 
 it("one part asks to be fitted: the one that the player was sent for, else the best of its kind on the shelf", () => {
-  const c = { id: "fernao", b: buildOf("fernao") };
+  const c = { id: "fernao", b: buildOf("fernao"), t: tuneOf("fernao") };
   for (const id of ["drag_radial", "slick"]) receberItem({ cat: "pneu", id });
   expect([novasQueServem(c).map(({ id }) => id), pecaQueChama(c, "pneu")]).toEqual([["slick"], "slick"]);
   poePecaPedida("pneu", "drag_radial");
   expect([pecaQueChama(c, "pneu"), pecaQueChama(c, "comando")]).toEqual(["drag_radial", undefined]);
   poePecaPedida("pneu", null);
   expect(pecaQueChama(c, "pneu")).toBe("slick");
+
+  // A spring does nothing without a turbo, and too strong a one breaks the engine that has one.
+  for (const id of ["m07", "m20"]) receberItem({ cat: "wg", id });
+  expect(pecaQueChama(c, "wg")).toBeUndefined();
+  expect(compraEInstala("fernao", "turbo", "t50", planoInstalar("fernao", "turbo", "t50"))).toBe(true);
+  expect(pecaQueChama({ ...c, b: buildOf("fernao"), t: tuneOf("fernao") }, "wg")).not.toBe("m20");
 });

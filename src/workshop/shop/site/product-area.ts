@@ -30,7 +30,7 @@ import {
   produtosDaSecao,
   produtosDe,
 } from "./shop-state";
-import { primeiroLiberados, produtosPedidos, topoDosPedidos } from "./wanted-parts";
+import { listaChama, primeiroLiberados, produtosPedidos, topoDosPedidos } from "./wanted-parts";
 
 /** Nobody tells so little apart, cv. */
 const IGUAL_CV = 2;
@@ -298,7 +298,8 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
         const hoje = porque ? [porque] : vale;
         // One that takes power by itself is there for the others.
         const ganho = juntas === null ? sozinha : Math.max(0, sozinha ?? 0);
-        return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`), umaBasta: true });
+        const doZe = selosZe?.get(`${cat}:${p.id}`);
+        return cartaoDoProduto(produto, { ganho, hoje, doZe, umaBasta: true, chama: produtos.length < 2 && !listaChama() });
       }),
     ),
   );

@@ -68,6 +68,8 @@ interface Comentario {
   doZe?: string;
   /** What the car itself asks for: it needs no second one. */
   umaBasta?: boolean;
+  /** It is the one thing to do here. */
+  chama?: boolean;
 }
 
 /** Why nobody needs to buy it again; what is sold by the piece may be bought for another car. */
@@ -80,7 +82,7 @@ function jaTratado({ cat }: Produto, f: Fatos, umaBasta: boolean): string | null
 /** A product as the shop shows it. */
 export function cartaoDoProduto(
   produto: Produto,
-  { ganho, hoje = [], doZe, umaBasta = false }: Comentario,
+  { ganho, hoje = [], doZe, umaBasta = false, chama = false }: Comentario,
 ): HTMLElement {
   const { cat, p } = produto;
   const f = fatosDe(produto);
@@ -131,7 +133,7 @@ export function cartaoDoProduto(
     el(
       "button",
       {
-        class: "btn",
+        class: chama && !tratado ? "btn pri" : "btn",
         type: "button",
         disabled: !!tratado || f.semSaida || f.trancada,
         onclick: () => addCarrinho(cat, p.id),

@@ -36,6 +36,10 @@ export function produtosPedidos(): Produto[] {
   return primeiroLiberados(produtos);
 }
 
+/** The mentor's list waits to be bought: it has lit buttons of its own. */
+export const listaChama = (): boolean =>
+  (ganchos.itensListaZe?.() ?? []).some(({ estado }) => estado === "comprar" || estado === "carrinho");
+
 const falta = ({ cat, p }: Produto): boolean =>
   liberadaNv(cat, p) && !jaTem(cat, p.id) && !aCaminho(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
 
@@ -55,7 +59,7 @@ export function topoDosPedidos(produtos: readonly Produto[], juntas: number | nu
         { class: "btn pri", type: "button", onclick: () => poeNoCarrinho(faltam.map(({ cat, p }) => [cat, p.id])) },
         `Adicionar as ${faltam.length} · ${brl(total)}`,
       ),
-    produtos.length > 1 &&
+    (produtos.length > 1 || !listaChama()) &&
       !faltam.length &&
       !carrinhoAberto &&
       produtos.some(({ cat, p }) => noCarrinho(cat, p.id)) &&
