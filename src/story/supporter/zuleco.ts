@@ -22,11 +22,12 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   ],
   zuleco_fim: [
     { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },
-    { q: "zuleco", t: "Liso até o corte! Eu desenhei exatamente esse barulho." },
+    { q: "zuleco", t: "Liso até o corte! Vou contar pra todo mundo de quem é o acerto, e volto com outro projeto." },
     {
       q: "zuleco",
-      t: "Vou contar de quem é o acerto. E já desenhei a garagem {do|da} {apelido}. Pus mais cadeiras.",
+      t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}. Pus mais cadeiras.",
     },
+    { q: "tedim", t: "Cliente contente volta, {fofo|fofa}. E ainda traz outro." },
   ],
 };
 

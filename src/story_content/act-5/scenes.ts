@@ -7,7 +7,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "{Campeão|Campeã} da cidade lava o próprio copo, {menino|menina}. No Brasileiro, nem copo dão." },
     {
       q: "bia",
-      t: "Escolhe a categoria em que o carro já passa. Um pódio, e abre o resto.",
+      t: "Escolhe a categoria em que o carro já passa, {apelido}. Um pódio, e abre o resto.",
     },
   ],
   brasileiro_fim: [

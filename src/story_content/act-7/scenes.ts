@@ -63,7 +63,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Isso é igual feira: vai toda semana, escolhe uma banca e não aperta o tomate.",
+      t: "Isso é igual feira, {apelido}: vai toda semana, escolhe uma banca e não aperta o tomate.",
     },
     { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
   ],

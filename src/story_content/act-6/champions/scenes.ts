@@ -77,12 +77,16 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
 
   lz_inicio: [
     { cena: "rua", palco: ["lazaro", "tio_beto"] },
-    { q: "narr", t: "Lázaro encosta a vassoura no poste. A avenida está varrida só até a metade." },
+    { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
       t: "Trinta anos esperando o Fantasma. E ele passava por mim às sete, com o pão.",
     },
-    { q: "tio_beto", t: "A conta é minha, Lázaro, mas o meu olho já vê o verde com atraso. Melhor de três?" },
+    {
+      q: "tio_beto",
+      t: "A conta de 94 é minha, Lázaro, mas eu já vejo o verde com atraso. Corre com {o meu sobrinho|a minha sobrinha}?",
+    },
+    { q: "lazaro", t: "Melhor de três." },
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
@@ -100,7 +104,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
     { q: "narr", t: "A vassoura ficou com o Lázaro." },
-    { q: "narr", t: "Na manhã seguinte, lá no Autódromo, alguém bate num muro com marreta." },
+    { q: "narr", t: "De manhã, tudo continua: o Calendário, o Circuito, o Brasileiro e as revanches." },
+    { q: "narr", t: "Só lá no Autódromo tem barulho novo: alguém bate num muro com marreta." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -22,7 +22,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "O 32 cancelou. Pega uma fatia aí, que tá fria, mas é sua." },
+    { q: "pacoca", t: "O 32 cancelou." },
+    { q: "pacoca", t: "Pega uma fatia aí, que tá fria, mas é sua." },
     { q: "pacoca", t: "A próxima é a Tati. Pede sempre no 14, e só quando tá chovendo." },
   ],
   rm_pacoca_derrota: [
@@ -175,7 +176,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Faz tempo. Vai dormir." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Cinco da manhã, {menino|menina}. Eu não tava esperando, viu? Tava ouvindo a rua." },
+    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão. Agora dá pra cochilar." },
   ],
   rm_rei_derrota: [

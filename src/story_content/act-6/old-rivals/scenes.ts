@@ -16,6 +16,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Treinei a semana toda! Sonhei que eu ganhava! Você tava no sonho, e ficava feliz por mim!",
     },
+    { q: "juninho", t: "Vitória de verdade, {d_juninho}! Vitória moral, {v_juninho}! Somando, eu nunca perdi!" },
     {
       q: "juninho",
       t: "Vale mil ou vale só a revanche?!",

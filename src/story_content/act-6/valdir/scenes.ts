@@ -8,13 +8,14 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
     {
       q: "nelson",
-      t: "Três passadas seguidas, sem queimar. Da melhor para a pior, até 0,150 segundo.",
+      t: "São três passadas seguidas, sem queimar.",
     },
+    { q: "nelson", t: "Da melhor para a pior, no máximo 0,150 segundo." },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
   lp_constancia_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três vezes a mesma pessoa. Muito prazer." },
+    { q: "nelson", t: "Três vezes {o mesmo|a mesma} piloto. Muito prazer." },
     { q: "nelson", t: "Agora o índice: crave um tempo na tela da largada e ande em cima dele três vezes seguidas." },
     { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta." },
   ],
@@ -65,8 +66,16 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
       t: "Copa Street, um cisco. Copa Turbo, outro. Hoje eu vim de óculos.",
       se: () => feita("a2_copa") && feita("a4_copaturbo"),
     },
-    { q: "kelly", t: "O Doutor paga por vitória. Foi mal.", se: empregada },
-    { q: "kelly", t: "Última noite de crachá. Amanhã eu devolvo.", se: deAvisoPrevio },
+    {
+      q: "kelly",
+      t: "O Doutor paga vitória: {d_kelly}. Derrota é por minha conta: {v_kelly}. Foi mal.",
+      se: empregada,
+    },
+    {
+      q: "kelly",
+      t: "Última noite de crachá. Com ele deu {d_kelly} a {v_kelly}. Amanhã eu devolvo.",
+      se: deAvisoPrevio,
+    },
   ],
   vd_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -44,7 +44,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Ganha de três e a padaria só fala de você! Hoje é do Pedrinha, o time, que levou quatro!",
+      t: "Ganha de três e você vira {dono|dona} da conversa na padaria! Hoje é do Pedrinha, o time, que levou quatro!",
     },
     { q: "narr", t: "São cinco nomes. Estão no Menu, em Circuito. Fase: Posto Brasil." },
   ],

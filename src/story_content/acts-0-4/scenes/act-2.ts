@@ -33,7 +33,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
 
   copa_street_antes: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "{apelido}, pista um. Nome do proprietário do veículo?" },
+    { q: "nelson", t: "{apelido}, pista um. E você é {o dono|a dona} do carro? Escreva aqui, por favor." },
     { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.', se: noCarroDoTio },
     { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, "pago". Sublinha.', se: () => !noCarroDoTio() },
     { q: "nelson", t: "Serve. Artigo 7: quem perder ajuda a varrer." },

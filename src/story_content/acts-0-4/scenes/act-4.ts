@@ -22,7 +22,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Belo troféu. Quanto?" },
-    { q: "valdir", t: "Não? Só este mês já são três coisas que não me vendem." },
+    { q: "valdir", t: "Não?" },
+    { q: "valdir", t: "Só este mês já são três coisas que não me vendem." },
   ],
 
   festival_inicio: [

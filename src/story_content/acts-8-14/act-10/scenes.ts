@@ -8,7 +8,8 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
-    { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro. Compra o kit e a manta, na Internet." },
+    { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro." },
+    { q: "kelly", t: "Compra o kit e a manta, na Internet." },
     { q: "kelly", t: "A manta é da garrafa. Fria, ela empurra. Quente, ela chuta." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
@@ -35,8 +36,8 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O que eu ganhei com patrão não vale. Hoje começa do zero." },
-    { q: "kelly", t: "Garrafa minha. Carro meu. Frio na barriga, meu." },
+    { q: "kelly", t: "O que eu ganhei com patrão não vale. Risquei o meu {d_kelly}. O seu {v_kelly} fica." },
+    { q: "kelly", t: "Garrafa contra garrafa. Carro meu. Frio na barriga, meu." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -29,7 +29,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "O item 6 tem uma chave geral. Tipo, e se eu perder?" },
+    { q: "nico", t: "Os quatro vêm no kit de segurança intermediário. Tem uma chave geral! Tipo, e se eu perder?" },
     { q: "seu_ze", t: "Essa vem parafusada, menino." },
   ],
   h11_ivone_fim: [
@@ -51,7 +51,11 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
     { q: "pipoca", t: "Dois motores que não estouram. E agora eu vou falar do quê?" },
-    { q: "pipoca", t: 'Quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.' },
+    { q: "tedim", t: "Fala quem acertou, uai!" },
+    {
+      q: "pipoca",
+      t: 'Falo. E você, quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.',
+    },
     { q: "narr", t: "Você acha uma caneta." },
   ],
 
@@ -59,7 +63,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     {
       q: "nelson",
-      t: "Um pódio na sua categoria e a garagem entra no mapa da federação. Já comprei o alfinete.",
+      t: "Um pódio na sua categoria, {apelido}, e a garagem entra no mapa da federação. Já comprei o alfinete.",
     },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
     { q: "valdir", t: "Veio em tamanho de equipe. Sobra dos dois lados." },
@@ -72,7 +76,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "A Ferrumax, dos pistões, quer o seu vidro. Paga por semana.",
+      t: "Chegou carta da Ferrumax, a dos pistões. Quer o nome no seu vidro e paga por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "garagem", palco: ["ivone"] },
@@ -91,7 +95,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "Terminei o sedã novo. Contei pra três, e dois eram termômetros.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "É uma passada só. Pra ela eu ensaiei sessenta." },
+    { q: "bia", t: "Frente de fibra, turbina de 98, dois paraquedas. Tudo isso pra uma passada só." },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
@@ -99,7 +103,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "Uma passada não tem média. Ou é boa, ou foi a que eu tinha.",
     },
-    { q: "bia", t: "Amostra de um me dá soluço. Não repara." },
+    { q: "bia", t: "No meu caderno tá {v_bia} a {d_bia}, o seu número na frente. Confere pra mim?" },
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

@@ -5,9 +5,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "É tudo cliente seu! Já vendi açúcar até pro guarda que veio multar a fila!" },
+    { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda que veio multar a fila!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "O da calçada em frente. Nico. Estragou o {car:lince} do Seu Lauro e veio contar." },
+    { q: "seu_ze", t: "O da calçada em frente. Nico. Estragou o {car:lince} do vizinho, o Seu Lauro, e veio contar." },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
     { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
@@ -48,7 +48,8 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_carreta_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Carreta, fiote? Tenho uma, por trinta mil, e ela andou ontem." },
+    { q: "giovani", t: "Carreta, fiote? Tenho uma. Andou ontem." },
+    { q: "giovani", t: "Trinta mil, do jeito que ela tá." },
     { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
@@ -80,7 +81,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_bracket_inicio: [
     { cena: "autodromo", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes da estrada, um bracket. Quero ver se vocês dois sabem contar." },
-    { q: "nico", t: "Esse é o {car:fernao} da minha mãe. Ela dá hidroginástica às seis, e a Dona Neide não espera." },
+    {
+      q: "nico",
+      t: "Esse é o {car:fernao} da minha mãe, de série. Ela dá hidroginástica às seis, e a Dona Neide não espera.",
+    },
     { q: "seu_ze", t: "Cada um crava o tempo que o carro faz, e o mais lento larga na frente." },
     { q: "seu_ze", t: "Andou abaixo do que cravou, perdeu." },
     { q: "nico", t: "Perde quem é rápido demais? Por que ninguém me contou isso na escola?" },
@@ -92,10 +96,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Perdi. Tipo, como é que eu não conheço o meu próprio carro?" },
+    { q: "nico", t: "Cravei um tempo, e ele fez outro. Tipo, como é que eu não conheço o meu próprio carro?" },
     { q: "seu_ze", t: "Ele é da sua mãe. E guarda esse papel, que outro dia você mexia sem medir." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "bene", t: "Tudo amarrado, {patrão|patroa}. A gente sai às quatro, antes do sol." },
+    { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! E me conta tudo na volta!" },
     { q: "seu_ze", t: "O Nico trouxe um banquinho, e eu pus do lado do meu balde. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },

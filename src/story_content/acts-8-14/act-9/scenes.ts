@@ -55,7 +55,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Saiu daqui liso, e já com passageiro!" },
-    { q: "tedim", t: "O Odair te deve uma corrida de táxi. De graça, mas com piada!" },
+    { q: "tedim", t: "O Odair te deve uma corrida de táxi, {fofo|fofa}. De graça, mas com piada!" },
   ],
 
   h9_juninho_inicio: [
@@ -71,7 +71,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Aqui ninguém me conhece! Aqui eu ainda não perdi nenhuma!",
+      t: "Em casa eu perdi {v_juninho} e ganhei {d_juninho}! Aqui ninguém me conhece! Aqui eu não perdi nenhuma!",
     },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
@@ -91,7 +91,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
     {
       q: "marina",
-      t: "Ao vivo, gente! Temos dois espectadores, e um escreveu que tá pescando!",
+      t: "Ao vivo, gente! Três baterias e um troféu! Dois espectadores, e um escreveu que tá pescando!",
     },
     { q: "marina", t: "Eu narro oferta no mercado. Se hoje ninguém assistir, segunda às sete eu tô lá." },
     { q: "bene", t: "Filma a carreta, moça. O lugar do troféu já tá amarrado." },
@@ -102,11 +102,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "São três baterias, e quem perde uma sai. A vistoria é da federação: sou eu, de colete.",
     },
-    { q: "nelson", t: "A pista é curta e quente. Artigo 18: quem acha sombra divide." },
+    { q: "nelson", t: "A pista é curta e quente, {apelido}. Artigo 18: quem acha sombra divide." },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
-    { q: "marcao", t: "Vim vender peça de seis cilindros. Peça minha não volta. Cliente volta." },
+    { q: "marcao", t: "Vim vender peça de seis cilindros. A amostra é o meu: turbina de 80 e pneu slick." },
     { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte. Se eu ganhar, ouvem." },
   ],
   h9_brasa_r2: [
@@ -138,7 +138,10 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
-    { q: "nelson", t: "Perdeu a bateria, acabou a etapa. Venha para a sombra, {apelido}." },
+    {
+      q: "nelson",
+      t: "Perdeu a bateria, acabou a etapa. Venha para a sombra, {apelido}. A inscrição a gente refaz no meu joelho.",
+    },
     { q: "bia", t: "Pneu quente incha. Começa com um tiquinho menos de pressão. Um tiquinho é 10%." },
   ],
 };
