@@ -7,7 +7,6 @@ import { assentada, TELAS, type TelaFotografada } from "../screens";
 import { IDIOMAS_TRADUZIDOS, tabelaDe, type Traduzido } from "./dictionary-files";
 import { comparaMedidas, type Medida, medeTextos } from "./screen-layout";
 
-const NAVEGADORES = 2;
 const NAS_JANELAS: readonly Janela[] = ["celular", "notebook"];
 
 /** Who plays on the screens. A trap in the dictionary shows where one of these names is looked up there. */
@@ -196,19 +195,39 @@ export async function percorreTelas(
     if (!vistos.has(idioma + oque)) acha(idioma, tela, oque);
     vistos.add(idioma + oque);
   };
-  const fila = escolhe(filtros).flatMap((passeio) => NAS_JANELAS.map((janela) => ({ passeio, janela })));
-  const trabalha = async (): Promise<void> => {
+  const anda = async (janela: Janela): Promise<void> => {
     const navegador = await abreNavegador();
-    for (let vez = fila.shift(); vez; vez = fila.shift()) {
-      const { passeio, janela } = vez;
-      let jogo: JogoAberto | undefined;
+    // Starting the game takes longer than a screen: one page serves for all that ask for nothing of its own.
+    let aberto: JogoAberto | null = null;
+    const fecha = async (): Promise<void> => {
+      await aberto?.fecha();
+      aberto = null;
+    };
+    const chega = async ({ abertura, vai }: Passeio): Promise<Page> => {
+      if (aberto && !abertura)
+        try {
+          await fala(aberto.page, "pt");
+          await aberto.page.evaluate(() => window.rq.irModo("titulo"));
+          await vai(aberto.page);
+          return aberto.page;
+        } catch {
+          // What the last screen left behind was in the way.
+        }
+      await fecha();
+      aberto = await navegador.abre({ ...abertura, janela });
+      await armaNomes(aberto.page);
+      await vai(aberto.page);
+      aberto.page.setDefaultTimeout(10_000);
+      return aberto.page;
+    };
+    for (const passeio of escolhe(filtros))
       try {
-        jogo = await navegador.abre({ ...passeio.abertura, janela });
-        await armaNomes(jogo.page);
-        await passeio.vai(jogo.page);
+        const page = await chega(passeio);
         // Before the game is there, its first lights speak; a sheet for developers takes its place.
-        if (!(await jogo.page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) continue;
-        const { page } = jogo;
+        if (!(await page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) {
+          await fecha();
+          continue;
+        }
         const fotografa = async (tela: string, idioma: Traduzido): Promise<unknown> =>
           pasta && page.screenshot({ path: join(pasta, `${tela.replace("/", "-")}-${janela}-${idioma}.jpeg`) });
         for (const { idioma, tela, textos, apertos } of await visita(page, passeio, idiomas, fotografa)) {
@@ -218,13 +237,13 @@ export async function percorreTelas(
           }
           for (const aperto of apertos) umaVez(idioma, `${tela} (${janela})`, aperto);
         }
+        if (passeio.abertura) await fecha();
       } catch (e) {
         console.error(`${passeio.nome} (${janela}):`, e);
-      } finally {
-        await jogo?.fecha();
+        await fecha();
       }
-    }
+    await fecha();
     await navegador.fecha();
   };
-  await Promise.all(Array.from({ length: Math.min(NAVEGADORES, fila.length) }, trabalha));
+  await Promise.all(NAS_JANELAS.map(anda));
 }
