@@ -20,11 +20,15 @@ export const filtroDe = (v: unknown): FiltroDoQuadro => (v === "historia" || ehG
 export function cartoesDoQuadro(filtro: FiltroDoQuadro): CartoesDoQuadro {
   const grupos: CartoesDoQuadro["grupos"] = { historia: [], pista: [], rua: [], servico: [] };
   let atual: GrupoDoQuadro | null = null;
+  /** The next step's own flyer hangs here: it comes first, and nobody else calls. */
+  let temOPasso = false;
 
   const poe: CartoesDoQuadro["poe"] = (grupo, p) => {
     const daHistoria = !!p.cls?.split(" ").includes("historia");
     if (filtro && !(filtro === "historia" ? daHistoria : filtro === grupo)) return;
-    grupos[daHistoria ? "historia" : (grupo ?? "pista")].push(panfleto(p, grupo));
+    temOPasso ||= !!p.doPasso;
+    const pri = p.pri && (!temOPasso || p.doPasso);
+    grupos[daHistoria ? "historia" : (grupo ?? "pista")].push(panfleto({ ...p, pri }, grupo));
   };
   return {
     grupos,

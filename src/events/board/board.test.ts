@@ -13,6 +13,9 @@ import { esqueceCenas, instalaHistoria } from "../../story";
 import { itensDoDia } from "./board-draws";
 import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { gerarQuadro } from "./daily-board";
+import type { CartoesDoQuadro } from "./board-collector";
+import type { Panfleto } from "./flyer";
+import { cartoesDasMissoes } from "./story-cards";
 import { rivalFacil } from "../rivals/easy-rival";
 import { climaFixo } from "../fixed-climate";
 import { entrarTreino } from "./practice";
@@ -38,6 +41,9 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = { texto, aceita: () => botoes.find((b) => b.pri)!.fn() };
   },
 }));
+vi.mock("../../platform/canvas/elements", async (original) =>
+  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
+);
 vi.mock("../../shell/screens", async (original) =>
   (await import("../../../tools/without-page")).telasSemPagina(await original()),
 );
@@ -57,7 +63,15 @@ beforeEach(() => {
   eu = 9;
 });
 afterEach(() => {
-  for (const nome of ["MISSOES", "CAMPEONATOS", "ativas", "entrarAula", "entrarTreino402", "acimaDe201"] as const)
+  for (const nome of [
+    "MISSOES",
+    "CAMPEONATOS",
+    "ativas",
+    "missaoPrincipal",
+    "entrarAula",
+    "entrarTreino402",
+    "acimaDe201",
+  ] as const)
     delete ganchos[nome];
   esqueceCenas();
 });
@@ -206,4 +220,28 @@ it("charges a championship once an attempt, and pays a champion a quarter", () =
   expect(premioDoTitulo("copa", copa)).toBe(3750);
   ganchos.ativas = () => [{ id: "m", obj: [{ tipo: "camp", camp: "copa" }] }];
   expect(premioDoTitulo("copa", copa)).toBe(15000);
+});
+
+it("the race that the next step speaks of hangs before those of other missions", () => {
+  vi.stubGlobal(
+    "IntersectionObserver",
+    class {
+      observe() {}
+    },
+  );
+  const corrida = { desc: "", local: "pista", regras: "livre", rival: "rafa", inscricao: 0, premio: 100 };
+  const missao = (ev: string) => ({ id: ev, obj: [{ tipo: "evento", ev, txt: "" }] });
+  const [outra, principal] = [missao("outra"), missao("principal")];
+  Object.assign(ganchos, {
+    EVENTOS: { outra: { ...corrida, titulo: "Outra" }, principal: { ...corrida, titulo: "Principal" } },
+    ativas: () => [outra, principal],
+    missaoPrincipal: () => principal,
+  });
+  const postos: unknown[] = [];
+  const poe = (_: unknown, { titulo, doPasso }: Panfleto): void => void postos.push([titulo, doPasso]);
+  deUmaVez(cartoesDasMissoes({ poe } as CartoesDoQuadro));
+  expect(postos).toEqual([
+    ["Principal", true],
+    ["Outra", false],
+  ]);
 });

@@ -22,6 +22,8 @@ export interface Panfleto {
   btnTxt?: string;
   fn?: () => void;
   pri?: boolean;
+  /** The mission that the next step speaks of leads to it. */
+  doPasso?: boolean;
   /** For what no other field holds. */
   mais?: Filho;
 }

@@ -74,11 +74,14 @@ function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): 
   };
 }
 
-/** What the missions under way lead to. */
-export function* cartoesDasMissoes({ poe }: CartoesDoQuadro): Generator<void> {
+/** What the missions under way lead to, the main one's first. */
+export function* cartoesDasMissoes(q: CartoesDoQuadro): Generator<void> {
   const escada = !!ganchos.cartaoZardel;
-  for (const o of objetivosAbertos()) {
+  const principal = ganchos.missaoPrincipal?.()?.obj ?? [];
+  const [deles, dela] = [false, true].map((sim) => objetivosAbertos().filter((o) => principal.includes(o) === sim));
+  for (const o of [...dela, ...deles]) {
     yield;
+    const poe: CartoesDoQuadro["poe"] = (grupo, p) => q.poe(grupo, { ...p, doPasso: dela.includes(o) });
     if (o.tipo === "evento") {
       const ev = linha(ganchos.EVENTOS, o.ev);
       if (ev && !(ev.zardel && escada)) poe(ev.local, evento(o.ev, ev));
