@@ -146,36 +146,73 @@ async function leTela(page: Page): Promise<string[]> {
 const escolhe = (filtros: readonly string[]): Passeio[] =>
   PASSEIOS.filter(({ nome }) => !filtros.length || filtros.some((pedaco) => nome.includes(pedaco)));
 
+/**
+ * Goes through the screens in one window. Starting the game takes longer than a screen: one page serves for all that ask
+ * for nothing of its own.
+ */
+async function anda(
+  janela: Janela,
+  passeios: readonly Passeio[],
+  olha: (page: Page, passeio: Passeio) => Promise<void>,
+) {
+  const navegador = await abreNavegador();
+  let aberto: JogoAberto | null = null;
+  const fecha = async (): Promise<void> => {
+    await aberto?.fecha();
+    aberto = null;
+  };
+  const chega = async ({ abertura, vai }: Passeio): Promise<Page> => {
+    if (aberto && !abertura)
+      try {
+        await fala(aberto.page, "pt");
+        await aberto.page.evaluate(() => window.rq.irModo("titulo"));
+        await vai(aberto.page);
+        return aberto.page;
+      } catch {
+        // What the last screen left behind was in the way.
+      }
+    await fecha();
+    aberto = await navegador.abre({ ...abertura, janela });
+    await armaNomes(aberto.page);
+    await vai(aberto.page);
+    aberto.page.setDefaultTimeout(20_000);
+    return aberto.page;
+  };
+  for (const passeio of passeios) {
+    let serve = !passeio.abertura;
+    try {
+      const page = await chega(passeio);
+      // Before the game is there, its first lights speak; a sheet for developers takes its place.
+      if (await page.evaluate(() => !!window.rq && !!document.getElementById("ui"))) await olha(page, passeio);
+      else serve = false;
+    } catch (e) {
+      console.error(`${passeio.nome} (${janela}):`, e);
+      serve = false;
+    }
+    if (!serve) await fecha();
+  }
+  await fecha();
+  await navegador.fecha();
+}
+
 /** Every screen as somebody reads it who knows nothing but one language. What stood on an earlier one isn't repeated. */
 export async function leTelas(
   filtros: readonly string[],
   escreve: (idioma: Traduzido, tela: string, textos: readonly string[]) => void,
 ): Promise<void> {
   const lidos = new Set<string>();
-  const fila = escolhe(filtros);
-  const navegador = await abreNavegador();
-  for (const { nome, abertura, vai, paradas } of fila) {
-    const jogo = await navegador.abre({ ...abertura, janela: "notebook" });
-    try {
-      await vai(jogo.page);
-      if (!(await jogo.page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) continue;
-      for (const idioma of IDIOMAS_TRADUZIDOS) {
-        await fala(jogo.page, idioma);
-        for (const parada of paradas ?? [null]) {
-          await parada?.vai(jogo.page);
-          await assentada(jogo.page);
-          const novos = (await leTela(jogo.page)).filter((texto) => !lidos.has(idioma + texto));
-          for (const texto of novos) lidos.add(idioma + texto);
-          if (novos.length) escreve(idioma, parada ? `${nome}/${parada.nome}` : nome, novos);
-        }
+  await anda("notebook", escolhe(filtros), async (page, { nome, paradas }) => {
+    for (const idioma of IDIOMAS_TRADUZIDOS) {
+      await fala(page, idioma);
+      for (const parada of paradas ?? [null]) {
+        await parada?.vai(page);
+        await assentada(page);
+        const novos = (await leTela(page)).filter((texto) => !lidos.has(idioma + texto));
+        for (const texto of novos) lidos.add(idioma + texto);
+        if (novos.length) escreve(idioma, parada ? `${nome}/${parada.nome}` : nome, novos);
       }
-    } catch (e) {
-      console.error(`${nome}:`, e);
-    } finally {
-      await jogo.fecha();
     }
-  }
-  await navegador.fecha();
+  });
 }
 
 /**
@@ -195,55 +232,16 @@ export async function percorreTelas(
     if (!vistos.has(idioma + oque)) acha(idioma, tela, oque);
     vistos.add(idioma + oque);
   };
-  const anda = async (janela: Janela): Promise<void> => {
-    const navegador = await abreNavegador();
-    // Starting the game takes longer than a screen: one page serves for all that ask for nothing of its own.
-    let aberto: JogoAberto | null = null;
-    const fecha = async (): Promise<void> => {
-      await aberto?.fecha();
-      aberto = null;
-    };
-    const chega = async ({ abertura, vai }: Passeio): Promise<Page> => {
-      if (aberto && !abertura)
-        try {
-          await fala(aberto.page, "pt");
-          await aberto.page.evaluate(() => window.rq.irModo("titulo"));
-          await vai(aberto.page);
-          return aberto.page;
-        } catch {
-          // What the last screen left behind was in the way.
-        }
-      await fecha();
-      aberto = await navegador.abre({ ...abertura, janela });
-      await armaNomes(aberto.page);
-      await vai(aberto.page);
-      aberto.page.setDefaultTimeout(10_000);
-      return aberto.page;
-    };
-    for (const passeio of escolhe(filtros))
-      try {
-        const page = await chega(passeio);
-        // Before the game is there, its first lights speak; a sheet for developers takes its place.
-        if (!(await page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) {
-          await fecha();
-          continue;
-        }
-        const fotografa = async (tela: string, idioma: Traduzido): Promise<unknown> =>
-          pasta && page.screenshot({ path: join(pasta, `${tela.replace("/", "-")}-${janela}-${idioma}.jpeg`) });
-        for (const { idioma, tela, textos, apertos } of await visita(page, passeio, idiomas, fotografa)) {
-          for (const texto of textos) {
-            if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
-            if (portugues.get(idioma)!(texto)) umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
-          }
-          for (const aperto of apertos) umaVez(idioma, `${tela} (${janela})`, aperto);
-        }
-        if (passeio.abertura) await fecha();
-      } catch (e) {
-        console.error(`${passeio.nome} (${janela}):`, e);
-        await fecha();
+  const olhaEm = (janela: Janela) => async (page: Page, passeio: Passeio) => {
+    const fotografa = async (tela: string, idioma: Traduzido): Promise<unknown> =>
+      pasta && page.screenshot({ path: join(pasta, `${tela.replace("/", "-")}-${janela}-${idioma}.jpeg`) });
+    for (const { idioma, tela, textos, apertos } of await visita(page, passeio, idiomas, fotografa)) {
+      for (const texto of textos) {
+        if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
+        if (portugues.get(idioma)!(texto)) umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
       }
-    await fecha();
-    await navegador.fecha();
+      for (const aperto of apertos) umaVez(idioma, `${tela} (${janela})`, aperto);
+    }
   };
-  await Promise.all(NAS_JANELAS.map(anda));
+  await Promise.all(NAS_JANELAS.map((janela) => anda(janela, escolhe(filtros), olhaEm(janela))));
 }
