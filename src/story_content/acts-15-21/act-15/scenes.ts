@@ -22,7 +22,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Essa eu quero de volta." },
   ],
   h15_modulo_fim: [
-    { cena: "garagem", palco: [] },
+    { cena: "garagem", palco: ["bene"] },
+    { q: "bene", t: "O carro já tá em cima da carreta, {patrão|patroa}. Só falta o seu agasalho." },
     { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina." },
   ],
 
@@ -44,7 +45,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "narr", t: "Nove da manhã, 6 graus. Alguém pôs um cachecol no pinheirinho da largada." },
     { q: "narr", t: "Atrás dele, um varal. Cada agasalho é de uma pessoa que perdeu aqui." },
-    { q: "tuca", t: "O meu {car:fusca} larga olhando pro céu. Não te assusta, que ele desce." },
+    {
+      q: "tuca",
+      t: "Turbina de 88 em 800 quilos: o meu {car:fusca} larga olhando pro céu. Não te assusta, que ele desce.",
+    },
     { q: "tuca", t: "Melhor de três. Regra da serra: quem perde deixa o agasalho no varal." },
     { q: "narr", t: "Você está com a blusa do Seu Zé." },
   ],
@@ -66,21 +70,27 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tem sopa?" },
     { q: "marina", t: 'Manchete: "Piloto mal chega à serra e já cobra respostas".' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Pneu aqui acorda tarde. Faz um burnout comprido, de quinto andar sem elevador." },
+    { q: "bene", t: "Pneu aqui acorda tarde, {patrão|patroa}. Faz um burnout comprido, de quinto andar sem elevador." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "São três baterias. Quem perde uma sai da pista e entra na sopa. Não é castigo." },
-    { q: "narr", t: "O sol já chegou à arquibancada. Na pista, ainda não." },
+    { q: "narr", t: "O ar pesa de tão frio. O sol já chegou à arquibancada. Na pista, ainda não." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    { q: "narr", t: "Dário Neblina desce de um {car:fernao_sedan} com um farol só, o de neblina." },
+    {
+      q: "narr",
+      t: "Dário Neblina mora aqui e conhece cada buraco. O {car:fernao_sedan} dele só tem o farol de neblina.",
+    },
     { q: "narr", t: '"Os outros eu tirei", ele diz. "Só mostravam o barranco."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    { q: "narr", t: "Semifinal. Lia Geada tira da turbina uma touca de lã." },
+    {
+      q: "narr",
+      t: "Semifinal. Lia Geada, {car:imperial_rural} branca, seis cilindros. A turbina de 98 está de touca de lã.",
+    },
     { q: "narr", t: '"Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
   ],
   h15_serra_r3: [

@@ -8,7 +8,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Dois dias de estrada. Foi nesta descida que o piano me ultrapassou. Pela esquerda." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo. Entra!" },
-    { q: "nara", t: "Pra passar de 240 por hora, a pista daqui pede gaiola B e paraquedas duplo." },
+    { q: "nara", t: "São 402 metros com o vento na cara. Pra passar de 240 por hora, é gaiola B e paraquedas duplo." },
     { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, segunda eu entrego a casa." },
   ],
   h16_freio_fim: [
@@ -31,7 +31,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira. O vento vem na contramão." },
-    { q: "nara", t: "Quem perder lava a louça. Teve moqueca, pirão e um batizado." },
+    { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça, que teve moqueca, pirão e um batizado." },
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -64,7 +64,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    { q: "narr", t: "Semifinal. Caíque Maré veio direto do barco, de bota molhada." },
+    {
+      q: "narr",
+      t: "Semifinal. Caíque Maré, {car:chevette} de dezesseis válvulas. Veio direto do barco, de bota molhada.",
+    },
     { q: "narr", t: '"Se eu ganhar, te dou um peixe", ele avisa. "Se eu perder, também."' },
   ],
   h16_porto_r3: [
@@ -73,10 +76,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Faz vinte anos que eu troco o lençol daquele quarto, e nunca dormi nele." },
   ],
   h16_porto_vitoria: [
-    { cena: "autodromo", cenario: "porto", palco: ["nara"] },
+    { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
+    { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
+    { q: "bene", t: "Amanhã a gente para no caminho pra almoçar, {patrão|patroa}. Hoje ninguém dirige." },
     {
       q: "nara",
-      t: "Serra e mar num mês só! Doze chaves fora do prego, {apelido}. Toma a última.",
+      t: "Doze chaves fora do prego, {apelido}. Toma a última.",
       escolha: [{ t: "Dorme você." }, { t: "Eu ronco. Dorme você." }],
     },
     { q: "nara", t: "..." },

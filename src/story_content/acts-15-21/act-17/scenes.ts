@@ -26,7 +26,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} saiu da minha mão batendo pino." },
     { q: "marcao", t: "O ponto eu pus de cabeça. O dono perguntou se eu não tinha outra." },
-    { q: "tedim", t: "Aceita comigo e puxa do jeito que veio!" },
+    { q: "tedim", t: "Aceita comigo, {fofo|fofa}, e puxa do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
@@ -36,8 +36,14 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Hoje eu não conto placar. Hoje vale placa." },
-    { q: "marcao", t: "Se eu ganhar, a da Ronquel vai pra zona norte. Se eu perder, a minha vai com você." },
+    {
+      q: "marcao",
+      t: "Perdi {v_marcao} por falta de pressão e ganhei {d_marcao} por excesso. Hoje é biturbo, e vale placa.",
+    },
+    {
+      q: "marcao",
+      t: "Melhor de três. Se eu ganhar, a da Ronquel vai pra zona norte. Se eu perder, a minha vai com você.",
+    },
     { q: "marcao", t: "A minha eu comprei antes de ter furadeira pra pendurar." },
   ],
   h17_mc_vitoria: [
@@ -47,21 +53,24 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Saiu murcho, {apelido}? Segura o giro no 2-step, que a turbina já larga acordada." },
+    {
+      q: "marcao",
+      t: "Torque ganha corrida, {apelido}. Saiu murcho? Segura o giro no 2-step, que a turbina já larga acordada.",
+    },
     { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
   ],
 
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Força Livre: motor, compressor e nitro são livres. Turbina, não: 1,000 por carro." },
-    { q: "ivone", t: "Acima de 240 por hora, paraquedas duplo. O seu ainda tem areia do porto." },
+    { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado." },
-    { q: "bia", t: "É ganhar uma etapa. Pódio a gente já tem, falta o degrau de cima." },
+    { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Lacres intactos, primeiro lugar. Chegamos ao item 14: parabéns." },
+    { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
     { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé limpou!" },
     {
@@ -90,7 +99,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
     { q: "avelino", t: "A Lourdes mandava pisar. Quem não deixava era o bolo, no colo dela." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, e 900 limpos! O bolo eu arranjo!" },
+    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, e 900 limpos! O bolo eu arranjo!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

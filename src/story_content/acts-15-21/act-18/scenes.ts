@@ -8,7 +8,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Professor Quirino, de química. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado.",
     },
-    { q: "quirino", t: "Ele traz o próprio oxigênio de casa, e é por isso que rende tanto e perdoa tão pouco." },
+    {
+      q: "quirino",
+      t: "Desenhei aqui no chão, a giz: ele traz o próprio oxigênio. Por isso rende tanto e perdoa tão pouco.",
+    },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "voce", t: "E a cadeira?" },
     { q: "quirino", t: "É para quem vier aprender. Faz quatro anos que ela viaja vazia." },
@@ -17,7 +20,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "Comece com 10 a 20% no metanol. A mistura é bem mais rica, e o ponto, menor." },
+    { q: "quirino", t: "Tanque e linhas prontos. Comece com 10 a 20% no metanol: mistura bem mais rica, ponto menor." },
     { q: "quirino", t: "Aposentado, faço a chamada para o gato. Ele falta muito. Obrigado por ter vindo." },
   ],
 
@@ -25,6 +28,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim"] },
     { q: "quirino", t: "Prova prática: 1.300 cavalos limpos. O examinado sou eu." },
     { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, guardo o giz." },
+    { q: "tedim", t: "Guarda nada, professor. Puxa ele comigo, {fofo|fofa}, que aqui a gente mede antes de reprovar." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
@@ -33,7 +37,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada!",
     },
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
-    { q: "seu_ze", t: "Deixa o giz lá na garagem, professor. O Nico tem uma fila de pergunta." },
+    {
+      q: "seu_ze",
+      t: "O extintor nem saiu do lugar. Deixa o giz na garagem, professor, que o Nico tem uma fila de pergunta.",
+    },
   ],
 
   h18_quirino_inicio: [
@@ -56,7 +63,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tati_inicio: [
     { cena: "rua", palco: ["tati"] },
     { q: "narr", t: 'Desde a última chuva tem um recado a giz no muro do posto: "Traz o guarda-chuva."' },
-    { q: "tati", t: "Só no molhado, né. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
+    { q: "tati", t: "Só no molhado, né." },
+    { q: "tati", t: "Se o tempo firmar, o Galego vem com o caminhão-pipa." },
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -79,17 +87,23 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "quirino", t: "No canto mais fresco, com placa de inflamável. Era onde eu sentava os entusiasmados." },
+    { q: "seu_ze", t: "O extintor eu pus do lado." },
   ],
 
   h18_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
+    {
+      q: "kelly",
+      t: "Troquei o {car:fernao} num {car:chevette}. Pus nitro, um bico por cilindro.",
+    },
     { q: "kelly", t: "O galão, dispenso. O professor, eu quero." },
     { q: "kelly", t: "Larguei a escola com quinze anos, pra trabalhar. Ninguém perguntou se eu queria." },
     { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças dele. E lava esse carro." },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O professor veio ver. De lancheira. Agora eu não posso perder." },
+    { q: "kelly", t: "O professor veio, de lancheira. Quis ver o meu boletim. Ganhar, {d_kelly}. Perder, {v_kelly}." },
+    { q: "kelly", t: "Garrafa cheia. Reação, 0,050. Agora eu não posso perder." },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },

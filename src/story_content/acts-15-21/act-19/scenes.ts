@@ -20,13 +20,14 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
+    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
     { q: "bia", t: "Os outros mapas têm número. O seu eu salvei com nome. Pra quem vier depois achar." },
   ],
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
     { q: "vitor", t: "Esperei os três dias no hotel. Li o regulamento da piscina. Não há piscina." },
-    { q: "vitor", t: "Em 402 metros, o número não conhece ninguém." },
+    { q: "vitor", t: "O meu V8 também ganhou four-link e tubs. Em 402 metros, o número não conhece ninguém." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -99,7 +100,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_antes: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Conferi o cupê inteiro. Só a minha mão suada não estava prevista." },
+    {
+      q: "bras",
+      t: "É o cupê do desafio das cidades, agora com four-link e tubs. Só a minha mão suada não estava prevista.",
+    },
   ],
   h19_bras_vitoria: [
     { cena: "autodromo", palco: ["bras"] },

@@ -3,14 +3,15 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_bravio_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Lázaro para de varrer no meio da avenida e fica ouvindo. Não passa ninguém." },
+    { q: "narr", t: "Três da manhã. Lázaro para de varrer no meio da avenida e fica ouvindo. Não passa ninguém." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha compressor. Assobiava a avenida inteira." },
     { q: "lazaro", t: "Vendi pra pagar um hospital. Não sabia que o assobio ia junto." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
-      t: "{car:bravio} judiado aparece aqui toda semana, fiote. Se hoje não tiver, a Concessionária tem.",
+      t: "{car:bravio} judiado aparece aqui toda semana, fiote.",
     },
+    { q: "giovani", t: "Se hoje não tiver, a Concessionária tem, só que mais caro." },
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
@@ -34,7 +35,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
 
   h20_lazaro_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Montei este de memória, igual ao de 94. Só não acertei o cheiro do banco." },
+    {
+      q: "lazaro",
+      t: "Montei este {car:bravio} de memória: preto, compressor, pneu de rua. Só não acertei o cheiro do banco.",
+    },
     { q: "lazaro", t: "Os dois a 60, em segunda. Vale na terceira buzina. Você sabe esperar." },
   ],
   h20_lazaro_vitoria: [
@@ -59,12 +63,16 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
 
   h20_chave_inicio: [
-    { cena: "rua", palco: ["marta", "pacoca"] },
+    { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
       t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso, e agora diz que não lembra.",
     },
-    { q: "pacoca", t: "Quem passa o café é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas." },
+    { q: "farol", t: "O caminhão-pipa segura o trânsito. Ninguém filma. Eu já conferi." },
+    {
+      q: "pacoca",
+      t: "São três baterias, e no fim tem café. Quem passa é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas.",
+    },
     { q: "voce", t: "De costas por quê?" },
     { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
   ],
@@ -79,6 +87,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "A rua e a pista, no mesmo mês. Agora só falta a Capital." },
     { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
   ],
   h20_chave_derrota: [

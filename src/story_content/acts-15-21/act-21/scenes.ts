@@ -46,7 +46,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "ivone",
       t: "402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
     },
-    { q: "ivone", t: "Câmbio, pistões e bielas: eu abro, confiro e fecho." },
+    { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet. Eu abro, confiro e fecho." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
@@ -76,6 +76,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
+    {
+      q: "bras",
+      t: "São quatro baterias de 402 metros. Quem perde uma sai.",
+    },
     { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento. Já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
@@ -85,6 +89,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
+    { q: "sam", t: "Aqui tem cola, mas eu continuo empurrando com os quatro." },
     { q: "sam", t: "Meu pai veio no ônibus de vocês. Ele nunca tinha saído do Chapadão." },
   ],
   h21_fln_r2: [
@@ -96,7 +101,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Aqui não tem nem um ventinho contra! Se eu perder hoje, vou culpar quem?" },
+    { q: "nara", t: "Biturbo, tubs e nem um ventinho contra, {apelido}! Se eu perder hoje, vou culpar quem?" },
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -128,7 +133,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O acerto deles nasceu num túnel de vento. O nosso, na rua da padaria. Vou emoldurar.",
       se: biaEmCasa,
     },
-    { q: "tedim", t: "Eu chorei na arquibancada inteira, Zé! É lá fora, uai, tá na regra!" },
+    { q: "tedim", t: "Olha {ele|ela}, Zé! Eu chorei na arquibancada inteira! É lá fora, uai, tá na regra!" },
     { q: "seu_ze", t: "Pode chorar. Agora é equipe nacional: carreta nova, mais uma vaga e o mesmo balde." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
@@ -149,7 +154,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
-    { q: "valdir", t: "{Campeão|Campeã}, comprei um V8 com duas turbinas. O vendedor bateu palma. Foi o único." },
+    {
+      q: "valdir",
+      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. O vendedor bateu palma. Foi o único.",
+    },
     { q: "valdir", t: "Aluguei a pista por mais uma hora. Para uma pessoa só, ela é comprida demais." },
   ],
   h21_valdir_antes: [

@@ -4,7 +4,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
-    { q: "valdir", t: "Bom dia. Este é o ProMod. Ele desce do caminhão por controle remoto." },
+    { q: "valdir", t: "Bom dia. Este é o primeiro ProMod da cidade. Ele desce do caminhão por controle remoto." },
     { q: "valdir", t: "E a sua garagem? Tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
@@ -33,7 +33,9 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. Há uma solda refeita no tubo 14. É a melhor do carro." },
+    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros." },
+    { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
+    { q: "ivone", t: "Há uma solda refeita no tubo 14. É a melhor do carro." },
     { q: "ivone", t: "De quem é?" },
     { q: "narr", t: "O Nico levanta a mão só até o ombro." },
   ],
@@ -43,7 +45,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro. Fumaça preta outra vez. Errei igual." },
     { q: "tedim", t: "Livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Aceita o serviço no Vorara e ensina o menino: puxa, lê, mistura, ponto. Nessa ordem." },
+    {
+      q: "seu_ze",
+      t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, mistura, ponto. Nessa ordem.",
+    },
     { q: "nico", t: "No livro tá doze graus. Por que doze? Alguém perguntou pro motor?" },
   ],
   h22_nico_fim: [
@@ -84,7 +89,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Fase ProMod, no Circuito. Três vitórias, e a Capital põe o seu nome na lista." },
-    { q: "nelson", t: "E a Agenda da semana ganhou a Noite do Tubular. O cartaz eu escrevi à mão." },
+    {
+      q: "nelson",
+      t: "Lá os 201 metros passam em menos de cinco segundos. O cartaz eu escrevi à mão, e demorei mais.",
+    },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },

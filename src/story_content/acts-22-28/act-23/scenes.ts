@@ -19,6 +19,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
       se: () => !biaEquipeH7(),
     },
+    { q: "seu_ze", t: "O pacote se monta na Oficina, em Estrutura. Depois o Seu Nelson confere a categoria." },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
     { q: "narr", t: "O Nico pega o martelinho e bate em todas as soldas outra vez." },
   ],
@@ -31,32 +32,41 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
+    { q: "marina", t: "Sexta-feira tem o ProMod, ao vivo, e o canal inteiro já sabe!" },
     {
       q: "marina",
-      t: "Sexta, ao vivo, o ProMod! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
+      t: "{Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Antes, a bomba e a wheelie bar: uma serve, a outra não deixa ele levantar da mesa." },
+    {
+      q: "seu_ze",
+      t: "Antes, a bomba de ProMod e a wheelie bar regulável: uma serve, a outra não deixa ele levantar da mesa.",
+    },
+    { q: "nico", t: "E precisa virar 7,40 nos 402. Será que dá pra ver, de tão rápido?" },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "narr", t: "Você desliga o motor. O ouvido continua correndo." },
-    { q: "marina", t: "Um milhão de pessoas, gente! E todo mundo pergunta quem soldou!" },
+    {
+      q: "marina",
+      t: "Um milhão de pessoas, gente! Metade quer saber quem soldou, e a outra, quem vai correr contra!",
+    },
     { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de dois minutos. É só o motor.' },
   ],
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "Montei um ProMod. Vendi o carro e o sofá. Melhor de três, 402 metros." },
+    { q: "kelly", t: "Montei um ProMod, compressor e nitro. Vendi o carro e o sofá. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Tudo o que eu tenho tá aqui. Cabe numa pista." },
+    { q: "kelly", t: "Noite mal dormida por sua causa: {v_kelly}. Bem dormida: {d_kelly}. Agora, nem sofá." },
+    { q: "kelly", t: "Tudo o que eu tenho tá aqui. Cabe numa pista. Cuidado com a luz." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía." },
+    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Na Capital eu vou estar lá." },
     { cena: "garagem", palco: ["kelly"] },
     { q: "kelly", t: "Vendi o sofá, lembra? Onde senta aqui?" },
     { q: "voce", t: "Escolhe." },
@@ -68,7 +78,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "ProMod contra ProMod, melhor de três. Se eu ganhar, contrato o Nico." },
+    {
+      q: "valdir",
+      t: "ProMod contra ProMod, melhor de três nos 402. O meu está de polia nova. Se eu ganhar, contrato o Nico.",
+    },
     { q: "valdir", t: "Salário não segurou a Kelly. Desta vez mandei bordar um macacão." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Ele escreveu o salário num papel. Dá pra trocar a moto da minha mãe." },
@@ -77,7 +90,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
-    { q: "valdir", t: "Mostrei o placar ao meu contador: você {v_valdir}, eu {d_valdir}. Ele sugeriu xadrez." },
+    { q: "valdir", t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos. Sugeriu xadrez." },
     {
       q: "valdir",
       t: "Trinta mil reais, para o cronômetro prestar atenção?",
@@ -100,7 +113,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Levei o macacão ao Nico. Ele pediu mais um dia." },
+    { q: "valdir", t: "O compressor fez a parte dele. Levei o macacão ao Nico, e ele pediu mais um dia." },
     { q: "seu_ze", t: "Olha os 60 pés. Saiu mole? Mais pressão no compressor. Patinou? Esquenta mais o pneu." },
   ],
 

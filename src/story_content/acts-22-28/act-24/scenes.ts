@@ -52,7 +52,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Também fui no Seu Hélio, e troquei marcha no ar quarenta vezes, na frente da sala de espera inteira.",
     },
-    { q: "marcao", t: "Uma passada, 402 metros. Quero ver se eu aprendi." },
+    { q: "marcao", t: "Uma passada, 402 metros, o meu seis cilindros biturbo e você. Quero ver se eu aprendi." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -61,7 +61,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       t: "As gêmeas aprendem a contar pelo seu placar. Já chegaram no {v_marcao}.",
       se: (placar) => placar("marcao").v > 0,
     },
-    { q: "marcao", t: "Mão leve. Mão leve. Não ri, {apelido}, eu tô decorando." },
+    {
+      q: "marcao",
+      t: "Torque eu já tinha, câmbio do Seu Hélio eu tenho agora. Mão leve. Não ri, {apelido}, eu tô decorando.",
+    },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -70,7 +73,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Não arranhei nenhuma marcha! Corre de novo, {apelido}, que pode ter sido sorte." },
+    {
+      q: "marcao",
+      t: "Os seis cilindros puxaram e eu não arranhei nenhuma marcha! Corre de novo, {apelido}, que pode ter sido sorte.",
+    },
   ],
 
   h24_402_inicio: [

@@ -21,7 +21,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Abri uma loja, mano, do lado da Pistarra! Tem compound, compressor grande e broa!",
+      t: "Abri uma loja, {apelido}, do lado da Pistarra! Tem compound, compressor grande e broa!",
     },
     { q: "rafa", t: "Meu pai acha que eu aluguei pra pôr outro forno. Não cita o meu nome." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -70,6 +70,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "O meu pai veio, mano. Tá ali no ponto, fingindo que espera o ônibus." },
+    { q: "rafa", t: "Ele sabe do meu {d_rafa}. Do seu {v_rafa} não sabe, que eu falei que tava no forno." },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson. Só a avenida e nós dois." },
   ],
   h25_rafa_vitoria: [
@@ -79,6 +80,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ele viu, mano! O meu pai viu! E você, pisa aos poucos, que aqui na rua não tem cola." },
+    { q: "rafa", t: "Ele viu, mano! O meu pai viu! E você, {apelido}, pisa aos poucos, que aqui na rua não tem cola." },
   ],
 };

@@ -72,12 +72,16 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Eu quero entrar na equipe e trouxe um currículo de quatro páginas, e três são do escapamento!",
+      t: "{apelido}, eu quero entrar na equipe e trouxe um currículo de quatro páginas, e três são do escapamento!",
     },
     { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu!" },
   ],
   h26_juninho_antes: [
     { cena: "autodromo", palco: ["juninho"] },
+    {
+      q: "juninho",
+      t: "A página quatro somos nós! {d_juninho} em que eu cheguei na frente, {v_juninho} em que eu cheguei gritando!",
+    },
     { q: "juninho", t: "Na escola ninguém me escolhia pro time! Eu segurava os casacos!" },
   ],
   h26_juninho_vitoria: [

@@ -38,16 +38,16 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "Fui emprestado para a largada, {apelido}. Pedra Alta está assistindo no meu lençol.",
+      t: "São quatro baterias, {apelido}, e me emprestaram para a largada. Pedra Alta está assistindo no meu lençol.",
     },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Você me queria na final. Eu também. Vai ser na primeira." },
+    { q: "kelly", t: "Compressor e nitro, tudo ligado. Você me queria na final. Eu também. Vai ser na primeira." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
-    { q: "marcao", t: "Procurei a zona norte no programa, {apelido}. Esqueceram. Eu vim lembrar." },
+    { q: "marcao", t: "Procurei a zona norte no programa, {apelido}. Esqueceram. Eu vim lembrar, com nitrometano." },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -92,7 +92,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "O Comandante deixou eu dirigir. O meu acerto contra o seu. Não vale nada. Quero muito.",
+      t: "O Comandante deixou eu dirigir, {apelido}. O meu acerto contra o seu. Não vale nada. Quero muito.",
       se: biaCapitalH7,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
@@ -105,7 +105,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
-    { q: "bia", t: "O datalog tem 400 canais. Um deles é a minha mão tremendo." },
+    {
+      q: "bia",
+      t: "Guardei o papel de cada corrida nossa. No envelope das suas vitórias, {v_bia}. No das minhas, {d_bia}.",
+    },
+    { q: "bia", t: "O datalog deste carro tem 400 canais. Um deles é a minha mão tremendo." },
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },

@@ -5,7 +5,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
     { q: "nelson", t: "O alvará serve. A nossa metade, a brita e o trator, eu procurei embaixo do grampeador." },
-    { q: "tio_beto", t: "Então é vaquinha: a cidade entra com o bolo, e a gente, com o carro." },
+    { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita!" },
@@ -31,7 +31,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Serviram bolo." },
   ],
   h29_elim_derrota: [
-    { cena: "posto", palco: ["juninho", "seu_ze"] },
+    { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita! É a derrota mais útil da história!" },
     {
       q: "seu_ze",
@@ -88,7 +88,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "O locutor tá torcendo pra mim! Eu sei porque ele tá sentado aqui!" },
+    {
+      q: "juninho",
+      t: "O placar é {v_juninho} a {d_juninho}, e o locutor torce pra mim! Eu sei porque ele tá sentado aqui!",
+    },
   ],
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },

@@ -89,7 +89,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. No primeiro dia uns dois vieram a pé. Hoje não faltou nenhum." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
-    { q: "seu_ze", t: "Tão fora de ordem. É a ordem certa. {O dono|A dona} agora é você." },
+    { q: "seu_ze", t: "Tão fora de ordem, {menino|menina}. É a ordem certa. {O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },
     { q: "tio_beto", t: "Fala de novo, Zé. Do lado de cá." },
   ],

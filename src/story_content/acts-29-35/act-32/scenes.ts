@@ -92,8 +92,9 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Duas mil cadeiras novas e nenhum grito. Vença uma etapa do Brasileiro, {apelido}, em qualquer categoria.",
+      t: "São duas mil cadeiras novas, e ninguém gritou nelas ainda.",
     },
+    { q: "nelson", t: "Vença uma etapa do Brasileiro, {apelido}, em qualquer categoria." },
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },

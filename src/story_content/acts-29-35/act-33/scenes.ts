@@ -36,7 +36,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Você tem {v_rafa}, eu tenho {d_rafa}. Fora as que foram culpa da lua." },
+    { q: "rafa", t: "Ganhei {d_rafa}. Perdi {v_rafa}, mano, e a lua só teve culpa numa." },
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },

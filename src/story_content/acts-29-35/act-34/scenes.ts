@@ -9,8 +9,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A planta dos boxes chega pelo correio. O número 1 fica em frente à linha." },
     {
       q: "tio_beto",
-      t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café. São cinquenta mil, no Calendário.",
+      t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café.",
     },
+    { q: "tio_beto", t: "São cinquenta mil, no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -83,7 +84,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
   ],
   h34_chave_derrota: [
-    { ...PISTA, palco: ["nelson", "seu_ze"] },
+    { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre, e o copo d'água eu já enchi." },
     { q: "seu_ze", t: "Nitrometano é festa. No outro dia, alguém arruma a casa. Confere as peças no Cofre e volta." },
   ],

@@ -114,7 +114,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
-    { q: "juninho", t: "Comprei a minha bicicleta de volta em doze parcelas, e o gerente me abraçou!" },
+    {
+      q: "juninho",
+      t: "Comprei a minha bicicleta de volta, {campeão|campeã}, em doze parcelas, e o gerente me abraçou!",
+    },
     { q: "juninho", t: "A campainha fica com você! Passa lá em casa e toca!", se: () => feita("jn2_juninho") },
     { q: "giovani", t: "Vendi um carro que andou ontem, fiote, e o homem acreditou. E andou!" },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },

@@ -82,17 +82,21 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "O Fantasma tinha mais paciência, {querido|querida}. E agora eu tenho um fogão pra lavar." },
+    {
+      q: "marta",
+      t: "O Fantasma tinha mais paciência, {querido|querida}. Amanhã a gente repete, que hoje eu tenho um fogão pra lavar.",
+    },
   ],
 
   h12_faisca_inicio: [
     { cena: "autodromo", cenario: "faisca", palco: ["bene", "marina"] },
-    { q: "narr", t: "Vila Faísca. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
+    { q: "narr", t: "Vila Faísca, terceira etapa. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
-    { q: "bene", t: "Porque do outro lado são dez toneladas de rojão, moça." },
+    { q: "bene", t: "Do outro são dez toneladas de rojão, moça. Fica perto da água também, {patrão|patroa}." },
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
+    { q: "nelson", t: "São três baterias. Quem perder uma assiste da represa." },
     {
       q: "nelson",
       t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
@@ -113,7 +117,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    { q: "marcao", t: "Da outra vez eu vim vender peça. Hoje eu vim buscar troféu." },
+    { q: "marcao", t: "Em Ribeirão Brasa eu vendia peça. Hoje tá tudo no meu: bloco e cabeçote de competição." },
     { q: "marcao", t: 'A Clara falou: "pai, já tá bom". A Ana falou: "mais um quilo". Deu empate, então eu pus dois.' },
   ],
   h12_faisca_vitoria: [

@@ -7,8 +7,12 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Sam. Esse pessoal todo veio com você, {moço|moça}? Que bom, eu sempre faço café demais." },
     {
       q: "sam",
-      t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 tá na Internet.",
+      t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês tão vindo com dois?",
     },
+    { cena: "desmanche", palco: ["galego", "giovani"] },
+    { q: "giovani", t: "O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego acha aqui no pátio." },
+    { q: "galego", t: "Achei. Tava no fundo." },
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
     { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
   ],
@@ -61,25 +65,29 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
-    { q: "bene", t: "Esse vento leva lona, chapéu e recado, {patrão|patroa}. O Nico eu já amarrei." },
+    { q: "bene", t: "Sem cola e com esse vento, {patrão|patroa}, o carro anda de lado. O Nico eu já amarrei." },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "O comprador. Veio um dia antes." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias em pista sem cola. Todo tempo sobe, e ganha quem patinar menos." },
+    { q: "nelson", t: "São três baterias, e a pista não tem cola." },
+    { q: "nelson", t: "O tempo de todo mundo vai subir. Ganha quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
+    { q: "bia", t: "Trouxe um sedã de tração na frente. Pra esta pista é o carro errado, eu sei." },
     { q: "bia", t: "Dormi no quarto do irmão da Sam. O caderno da escola ainda tá na mesa." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Poeira, e o vento apaga o rastro. Quase chorei." },
+    { q: "farol", t: "Poeira. E o vento apaga o rastro." },
+    { q: "farol", t: "Quase chorei." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Faz três anos que essa final sou eu e o vento. Hoje tem alguém do outro lado." },
+    { q: "sam", t: "Pus na perua tudo o que eu tinha guardado. Se for a última dela, ela vai completa." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },

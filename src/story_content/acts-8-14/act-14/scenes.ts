@@ -6,11 +6,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Falta o último nome do Circuito do Interior. Artigo 3: quem é da casa também pega fila.",
+      t: "Os campeões das quatro cidades já chegaram. Antes deles, falta o último nome do Circuito do Interior.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Este 4x4 é de ontem. O vendedor disse que eu ia gostar." },
-    { q: "kelly", t: "E gostou?" },
+    { q: "kelly", t: "Eu trouxe duas garrafas e o carro de sempre. Gostou?" },
     { q: "valdir", t: "Estou esperando. Tem garantia de um ano." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
     { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
@@ -24,7 +24,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Faz uma passada com o preto? Reação abaixo de 0,150. Em 94 ninguém mediu, mas era isso.",
+      t: "Faz uma passada com o preto, {apelido}? Reação abaixo de 0,150. Em 94 ninguém mediu, mas era isso.",
     },
     { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
   ],
@@ -46,7 +46,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido}, favor ocupar a pista um. Você conhece o caminho.",
+      t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
     },
     { q: "nelson", t: "A água gelada continua onde estava no primeiro dia." },
   ],
@@ -59,13 +59,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Hoje não foi. As bandeirinhas ficam até você ganhar." },
+    { q: "nelson", t: "Hoje não foi. Inscreva-se outra vez, que as bandeirinhas ficam até você ganhar." },
     { q: "seu_ze", t: "Três baterias cansam pneu e motor, {menino|menina}. Olha os dois antes de voltar." },
   ],
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Placar? Deixei em casa. A cidade veio ver hoje." },
+    { q: "kelly", t: "Placar? {d_kelly}, {v_kelly}. Hoje a cidade conta junto." },
     { q: "kelly", t: "Melhor de três. Quem piscar paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [
@@ -90,7 +90,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "vitor", t: "Este carro foi acertado até o décimo, no dinamômetro da equipe." },
+    { q: "vitor", t: "Este {car:bravio} tem duas turbinas de 58, acertadas até o décimo no dinamômetro da equipe." },
     { q: "voce", t: "O meu, em cima de um balde. Vamos." },
     { q: "vitor", t: "Piada anotada. Rio no pódio." },
   ],
@@ -104,6 +104,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa e comer com a gente.",
     },
+    { q: "tedim", t: "Deixa eu segurar ele um pouquinho? Uai, tem alguma coisa batendo aí dentro." },
     { q: "nico", t: "Achei a chave! Tava dentro do troféu! Quem guarda chave dentro de troféu?" },
     { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
     { q: "narr", t: "No canto, o rádio da Bia chama." },

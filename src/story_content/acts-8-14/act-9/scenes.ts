@@ -71,7 +71,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Em casa eu perdi {v_juninho} e ganhei {d_juninho}! Aqui ninguém me conhece! Aqui eu não perdi nenhuma!",
+      t: "Lá em casa todo mundo sabe do {v_juninho} a {d_juninho}! Aqui ninguém me conhece, e eu não perdi nenhuma!",
     },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
