@@ -185,6 +185,8 @@ async function anda(
       // Before the game is there, its first lights speak; a sheet for developers takes its place.
       if (await page.evaluate(() => !!window.rq && !!document.getElementById("ui"))) await olha(page, passeio);
       else serve = false;
+      // A dialog would lie on all that follows.
+      serve &&= await page.evaluate(() => !!document.querySelector("#modal[hidden]"));
     } catch (e) {
       console.error(`${passeio.nome} (${janela}):`, e);
       serve = false;

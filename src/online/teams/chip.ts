@@ -51,6 +51,7 @@ export function tag(equipe: unknown, classe = ""): HTMLElement | null {
       title: `Equipe ${eq.nome || eq.sigla}`,
       style: { background: eq.cor1, color: luz(eq.cor1) > 0.55 ? "#111" : "#fff", "--anel": eq.cor2 },
     },
-    eq.sigla,
+    // A team may be called HOJE.
+    el("span", { translate: "no" }, eq.sigla),
   );
 }

@@ -1,4 +1,5 @@
 import { ganchos } from "../../core";
+import { tr } from "../../i18n";
 import { el, fill, type Filho } from "../../platform";
 import { apelido, numero } from "../account/profile";
 import { bt } from "../window/pieces";
@@ -107,7 +108,7 @@ const previa = (): Filho => [
     el(
       "div",
       { class: "eq-sobre" },
-      tag({ ...F, nome: limpaNome(F.nome), sigla: limpaSigla(F.sigla).length > 1 ? limpaSigla(F.sigla) : "SIG" }),
+      tag({ ...F, nome: limpaNome(F.nome), sigla: limpaSigla(F.sigla).length > 1 ? limpaSigla(F.sigla) : tr("SIG") }),
       el("span", { translate: "no" }, `${apelido()} #${numero()}`),
     ),
   ),
