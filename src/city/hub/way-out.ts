@@ -1,23 +1,28 @@
 import { ganchos, S } from "../../core";
+import { carCtx } from "../../save";
 import { janela, UI } from "../../shell";
+import { listaChama, novasQueServem } from "../../workshop";
 
-/** The open window, and what the story wanted when it opened. */
-let aberta: { janela: string | null; pedido: string } = { janela: null, pedido: "" };
+/** Something to buy or to fit is left in the open window, which shows it. */
+const faltaAqui = (): boolean =>
+  janela === "internet" ? listaChama() : janela === "oficina" && !S.cliente && novasQueServem(carCtx()).length > 0;
 
-function pedidoDaHistoria(): string {
+/** What somebody may have come for: an objective of the story, an order, a part to fit. */
+function pendente(falta: boolean): string {
   const m = ganchos.missaoPrincipal?.();
-  const compras =
-    janela === "internet" &&
-    (ganchos.itensListaZe?.() ?? []).some(({ estado }) => /^(?:comprar|carrinho)$/.test(estado));
-  return [m?.id, m && S.mis[m.id]?.obj, compras].join();
+  return [m?.id, m && S.mis[m.id]?.obj, S.pedidos, falta].join();
 }
+
+/** The open window, and what was left to do when it opened. */
+let aberta: { janela: string | null; pendente: string } = { janela: null, pendente: "" };
 
 /** These show the way on themselves. */
 const LEVAM_ADIANTE: readonly (string | null)[] = ["quadro", "circuito"];
 
-/** Once something is done here that the story asked for, the lit button is the one that leads out, to the next step. */
+/** Once done here is what was to do, the lit button is the one that leads out, to the next step. */
 export function mostraSaida(): void {
-  const pedido = janela ? pedidoDaHistoria() : "";
-  if (janela !== aberta.janela) aberta = { janela, pedido };
-  UI.classList.toggle("feito-aqui", pedido !== aberta.pedido && !LEVAM_ADIANTE.includes(janela));
+  const falta = faltaAqui();
+  const agora = janela ? pendente(falta) : "";
+  if (janela !== aberta.janela) aberta = { janela, pendente: agora };
+  UI.classList.toggle("feito-aqui", agora !== aberta.pendente && !falta && !LEVAM_ADIANTE.includes(janela));
 }

@@ -13,6 +13,7 @@ export * from "./site/cart-panel";
 export * from "./site/product-area";
 export * from "./site/product-card";
 export * from "./site/shop-state";
+export * from "./site/wanted-parts";
 export * from "./site/web-shop";
 export * from "./stock-pane";
 export * from "./wheel-list";

@@ -299,7 +299,13 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
         // One that takes power by itself is there for the others.
         const ganho = juntas === null ? sozinha : Math.max(0, sozinha ?? 0);
         const doZe = selosZe?.get(`${cat}:${p.id}`);
-        return cartaoDoProduto(produto, { ganho, hoje, doZe, umaBasta: true, chama: produtos.length < 2 && !listaChama() });
+        return cartaoDoProduto(produto, {
+          ganho,
+          hoje,
+          doZe,
+          umaBasta: true,
+          chama: produtos.length < 2 && !listaChama(),
+        });
       }),
     ),
   );
