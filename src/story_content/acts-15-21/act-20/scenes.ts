@@ -59,7 +59,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
     { q: "rafa", t: "Olha o muro, mano: seu nome, do lado do desenho do Fantasma." },
-    { q: "rafa", t: "A letra é minha. Treinei no saco de pão." },
   ],
 
   h20_chave_inicio: [

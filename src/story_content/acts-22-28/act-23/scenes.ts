@@ -27,7 +27,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
     { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha, e coube." },
-    { q: "narr", t: "Ele assopra até a tinta secar." },
   ],
 
   h23_aovivo_inicio: [
