@@ -8,7 +8,7 @@ import {
   rivalCircuito,
 } from "../src/career";
 import { part, PARTS } from "../src/catalogue";
-import { type Build, S, type Tune } from "../src/core";
+import { type Build, deUmaVez, ganchos, S, type Tune } from "../src/core";
 import { ESTAGIOS, estagioDoCarro } from "../src/dyno";
 import { entrarRacha, gerarQuadro, type ItemDeCorrida } from "../src/events";
 import { rivalTune } from "../src/rules";
@@ -24,6 +24,8 @@ import { assisteCenas, terminaPassada } from "./played-moments";
  * step, and when the story is too fast for the car races for money and buys what makes it quickest for its price.
  */
 const REACAO = 0.2;
+/** Up to so much sooner or later than that, s. */
+const OSCILA = 0.1;
 const ERRA = 0.2;
 const TROCAS = 3;
 const CUSTA = 0.15;
@@ -147,17 +149,24 @@ export function jogaNaMedia(
   let desde = S.dia;
   let vitorias = 0;
 
-  const tempo = (): number => {
+  /** What the car of the open race runs, from the line or on the move. */
+  const corre = (): number => {
     const { s, local, dist } = race!;
-    const erros = Array.from({ length: TROCAS }, r).filter((v) => v < ERRA).length;
-    return etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, local, dist), dist) + CUSTA * erros;
+    const eu = { nome: "", car: s.id, b: s.b, t: s.t };
+    if (corrida!.rolando) return deUmaVez(ganchos.rolagemRival!(eu, { ...corrida! }, { local, dist })).run.s.t201!;
+    return etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, local, dist), dist);
   };
+  const tempo = (): number => {
+    const erros = Array.from({ length: TROCAS }, r).filter((v) => v < ERRA).length;
+    return corre() + CUSTA * erros;
+  };
+  const reacao = (): number => REACAO + OSCILA * (2 * r() - 1);
   const vence = (): boolean => {
     const { rival } = race!;
     if (!rival || corrida!.rivalQueima) return true;
     if (corrida!.bracket) return r() < 0.5;
     const t = tempo();
-    return t + REACAO < rival.et + rival.rt;
+    return t + reacao() < rival.et + rival.rt;
   };
 
   const anota = (): void => {
@@ -177,6 +186,7 @@ export function jogaNaMedia(
     dias,
     vence,
     tempo,
+    reacao,
     dialogo,
     preso: (passos) => {
       presos.push(passos);
@@ -189,7 +199,7 @@ export function jogaNaMedia(
       if (S.dia - desde < PACIENCIA) return;
       if (compraMelhor()) comprou.push(S.dia);
       correPorDinheiro();
-      if (race) terminaPassada(vence(), { rt: REACAO, et: tempo() });
+      if (race) terminaPassada(vence(), { rt: reacao(), et: tempo() });
       assisteCenas();
     },
   });

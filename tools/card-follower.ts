@@ -57,6 +57,8 @@ const ORDENS: readonly Ordem[] = [
   [/TUDO ([+−]) (\d+) vez(?:es)? no mapa principal/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/(?:Mapa principal|MAPA PRINCIPAL): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no ponto por rotação/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
+  [/^Mapa de injeção: TUDO ([+−]) (\d+)\./, (c, [, s, n]) => aperta(c, "inj", s, +n)],
+  [/^Mapa de ignição: TUDO ([+−]) (\d+)\./, (c, [, s, n]) => aperta(c, "ign", s, +n)],
   [/mapa de injeção \(um toque em TUDO ([+−])\)/, (c, [, s]) => aperta(c, "inj", s, 1)],
   [/(?:Mapa de ignição|PONTO POR ROTAÇÃO): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
   [/Troque o gicleur (?:principal )?\d+ pelo (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],

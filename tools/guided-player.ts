@@ -1,6 +1,6 @@
 import { irAoPasso, proximoPasso, itensListaZe } from "../src/lessons";
 import type { PassoGuia } from "../src/city";
-import { local, janela, janelaArgs, poeJanela } from "../src/shell";
+import { local, janela, janelaArgs, poeJanela, poeModo } from "../src/shell";
 import {
   chefeGerado,
   circFase,
@@ -14,7 +14,7 @@ import {
   type Oferta,
   rivalCircuito,
 } from "../src/career";
-import { CARS, CAT, part, PARTS } from "../src/catalogue";
+import { CARS, CAT, part, PARTS, podeReceber } from "../src/catalogue";
 import { ganchos, modeloDe, S } from "../src/core";
 import {
   correrChave,
@@ -37,19 +37,28 @@ import {
 import { consertarCambio } from "../src/powertrain";
 import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
-import { bloqueios, race } from "../src/race";
-import { carCtx, mudarDificuldade, passarDia, tuneOf } from "../src/save";
+import { bloqueios, corrida, fechaCorrida, race } from "../src/race";
+import { carCtx, motoresTidos, mudarDificuldade, passarDia, tuneOf } from "../src/save";
 import { cenaAtual, missaoPrincipal, pagarCompra } from "../src/story";
 import { fila } from "../src/characters";
 import {
   addCarrinho,
+  carroLiberado,
   compraAgora,
   compraEInstala,
   custoFrete,
+  faltaNoCarro,
+  instalarMotor,
+  levaCarcacaFantasma,
   levaCarroNovo,
+  levaCarroUsado,
   noCarrinho,
+  objCarcacaFantasma,
   pagaCarrinho,
+  patioDesmanche,
   planoInstalar,
+  precoDaCarcaca,
+  resolverFalta,
   subtotal,
 } from "../src/workshop";
 import { fazOQueDiz } from "./card-follower";
@@ -65,6 +74,8 @@ export interface OpcoesDoGuiado {
   vence?(): boolean;
   /** What the open run takes, s; without it a slow one. */
   tempo?(): number;
+  /** How long after the green the player lets go, s. */
+  reacao?(): number;
   /** Drives the open race, in place of a made-up run. */
   corre?(): void;
   /** Takes the courier that the card names beside a night's sleep, as long as he costs no more than this share of the money. */
@@ -92,7 +103,8 @@ const PASSOS_POR_DIA = 40;
 
 export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
   const { dias, vence, tempo, amanhece, preso, dialogo } = opcoes;
-  const corre = opcoes.corre ?? (() => terminaPassada(vence?.() ?? true, { rt: 0.3, et: tempo?.() }));
+  const corre =
+    opcoes.corre ?? (() => terminaPassada(vence?.() ?? true, { rt: opcoes.reacao?.() ?? 0.3, et: tempo?.() }));
   const dados: PassoDado[] = [];
 
   const oQueAbriu = (antes: string | null): string => {
@@ -137,7 +149,20 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       throw new Error(`nothing to buy, or no money for it: ${txt}`);
   };
 
+  /** The engine that waits for the car, and the factory's own for whatever else it lacks. */
+  function completa(id: string): void {
+    for (const falta of [...faltaNoCarro(id)]) {
+      const motor = motoresTidos().find(({ fam }) => podeReceber(id, fam));
+      const feito = falta === "motor" ? !!motor && instalarMotor(id, motor.uid) : resolverFalta(id, falta);
+      if (!feito) throw new Error(`${id} stays without ${falta}`);
+    }
+  }
+
   function naOficina(txt: string): void {
+    if (faltaNoCarro(S.cur).length) {
+      completa(S.cur);
+      return;
+    }
     if (txt.includes(" no estoque: instale")) {
       const diz = txt.toLowerCase();
       const p = S.estoque.find(({ cat, id }) =>
@@ -289,8 +314,22 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     if (!race) passarDia();
   }
 
+  /** Buys what the mission wants: the hull that is kept for the player, or any car that runs. */
+  function noDesmanche(): void {
+    const carcaca = objCarcacaFantasma();
+    if (carcaca) levaCarcacaFantasma(precoDaCarcaca(carcaca));
+    else {
+      const [barato] = patioDesmanche()
+        .carros.filter(({ id, vendido }) => !vendido && carroLiberado(id))
+        .toSorted((x, y) => x.preco - y.preco);
+      if (!barato || !levaCarroUsado(barato)) throw new Error("the scrapyard has no car for the player");
+    }
+    ganchos.progresso?.(carcaca ? "estado" : "carro", {});
+  }
+
   const NA_JANELA: Readonly<Record<string, (p: PassoDado) => void>> = {
     agenda: naAgenda,
+    desmanche: noDesmanche,
     elim: naChave,
     internet: compra,
     oficina: ({ txt }) => naOficina(txt),
@@ -309,8 +348,17 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       const qual = S.owned.find((id) => txt.includes(`com o ${CARS[modeloDe(id)].nome}:`));
       if (!qual) throw new Error(`no such car: ${txt}`);
       S.cur = qual;
+      ganchos.progresso?.("estado", {});
     },
   };
+
+  /** Drives about until the mission has its mark. */
+  function anda(): void {
+    const o = missaoPrincipal()?.obj.find(({ tipo }) => tipo === "livre");
+    fechaCorrida();
+    poeModo("hub");
+    if (o?.tipo === "livre") ganchos.progresso?.("livre", { k: o.marca, v: o.max, car: S.cur });
+  }
 
   /** Does what the screen asks for. */
   function faz(p: PassoDado): void {
@@ -318,7 +366,8 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     else if (!race && !cenaAtual) (NA_JANELA[p.abriu] ?? passarDia)(p);
     for (let n = 0; (race || cenaAtual || fila.length) && n < 9; n++) {
       assisteCenas();
-      if (race) corre();
+      if (corrida?.livre) anda();
+      else if (race) corre();
     }
   }
 

@@ -1,6 +1,7 @@
 import { type Build, deUmaVez, type Tune, fmt2 } from "../../core";
 import type { PaginaEcu } from "../module/module-state";
 import { diagnosticoDiesel } from "../../powertrain";
+import { recursosModulo } from "../../sim";
 import { faixaRpm, grau, piorLam, rpmTxt } from "./display-texts";
 import { DUTY_LIMITE } from "./fuel-hardware";
 import { faixaLam, type ResumoPuxada, simAula } from "../../save";
@@ -8,7 +9,7 @@ import { buscaIgnEmPartes, buscaPontoCarbEmPartes, type Janela } from "./setup-s
 
 /** Where something is put right: the workshop at a system of the car and one of its parts, a page of the engine module, or the shop. */
 export type Onde =
-  | { j: "oficina"; sel?: string; peca?: string; ajuste?: keyof Tune | "remendo" }
+  | { j: "oficina"; sel?: string; peca?: string; ajuste?: keyof Tune | "remendo" | "mecanico" }
   | { j: "modulo"; pag: PaginaEcu }
   | { j: "internet"; cat?: string };
 
@@ -145,7 +146,8 @@ function faltaForca(s: ResumoPuxada, t: Tune, alvo: number): Problema {
   const aberto = t.parafuso || 0;
   if (E.turbo?.mec && aberto < POLIA_MAX)
     return { k: "pressao", txt, acao: "ponha uma polia menor no compressor (Cofre)", onde: oficina("turbo") };
-  if (E.turbo && !E.turbo.mec && aberto < PARAFUSO_MAX)
+  // There the module sets the boost: the screw moves what it goes past.
+  if (E.turbo && !E.turbo.mec && aberto < PARAFUSO_MAX && !recursosModulo(E.ecu)?.boostGear)
     return { k: "pressao", txt, acao: "suba a pressão no parafuso da wastegate (Cofre)", onde: oficina("wg") };
   return { k: "pecas", txt, acao: "faltam peças: veja o que comprar na Internet", onde: { j: "internet" } };
 }

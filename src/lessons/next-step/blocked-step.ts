@@ -1,21 +1,24 @@
-import { CARS, defaultBuild, part } from "../../catalogue";
+import { CARS, defaultBuild, part, soPista } from "../../catalogue";
 import {
   carroLiberado,
   compativel,
   faltaNoCarro,
+  impedeCorrer,
   objCarcacaFantasma,
   patioDesmanche,
+  pecasDe,
   precoCarro,
   precoDaCarcaca,
+  valorVendaCarro,
 } from "../../workshop";
 import { carroDoRival, type Escolha, razaoDaDistancia } from "../../career";
 import { type Build, ganchos, modeloDe, S } from "../../core";
-import { bloqueios } from "../../race";
+import { bloqueios, foraDaDistancia } from "../../race";
 import { regraDe, type ObjetivoMissao } from "../../rules";
 import { buildOf, difAtual, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from "../../events";
 import { ativas, opcoesAposta } from "../../story";
-import { entraNaClasse, passoDaClasse } from "./class-step";
+import { entraNaClasse, passoDaCategoria, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
@@ -40,7 +43,15 @@ function usado(): Entrada | null {
 }
 
 /** The current car breaks a rule of the race, or may not run there at all. */
-function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; local: string }): Entrada | null {
+function foraDaRegra({
+  regras,
+  dist,
+  local,
+}: {
+  regras: string;
+  dist?: number;
+  local: "pista" | "rua";
+}): Entrada | null {
   const regra = regraDe(regras);
   const foraDela = (id: Unidade): readonly string[] => regra.checa(buildOf(id), id, tuneOf(id));
   const [falta] = foraDela(S.cur);
@@ -49,7 +60,17 @@ function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; l
   if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
   if (falta) return carroParaRegra(regras) ?? (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? passoDaRegra(regras);
   const [motivo] = bloqueios("livre", dist, local);
-  return motivo ? { txt: motivo, ...emMeusCarros() } : null;
+  if (!motivo) return null;
+  const [serve] = S.owned
+    .filter(
+      (id) =>
+        !impedeCorrer(id) &&
+        !(local === "rua" && soPista(id)) &&
+        !foraDaDistancia(id, dist, local) &&
+        !foraDela(id).length,
+    )
+    .toSorted((x, y) => valorVendaCarro(y) - valorVendaCarro(x));
+  return serve ? trocaPelo(serve) : { txt: motivo, ...emMeusCarros() };
 }
 
 const carroDe = (o: ObjetivoMissao): string | undefined => ("car" in o && o.tipo !== "carro" ? o.car : undefined);
@@ -62,8 +83,11 @@ function outroCarro(o: ObjetivoMissao): Entrada | null {
   return temModelo(car) ? trocaPelo(car) : buscaCarro(car);
 }
 
-/** The car in use takes none of the parts that the mission wants. */
+/** Another car has the part that the mission wants, or the one in use takes none of them. */
 function peca({ cat, ids }: De<"peca">): Entrada | null {
+  const tem = (id: Unidade): boolean => ids.includes(String(pecasDe(buildOf(id))[cat]));
+  const pronto = tem(S.cur) ? undefined : S.owned.find((id) => tem(id) && !faltaNoCarro(id).length);
+  if (pronto) return trocaPelo(pronto);
   const aceita = (car: Unidade, b: Build): boolean =>
     ids.some((id) => {
       const p = part(cat, id);
@@ -100,7 +124,8 @@ function evento({ ev, txt }: De<"evento">): Entrada | null {
   const { local, regras, dist, rival, et, formato, rolando, clima, noprep } = e;
   // Steadiness decides a dial-in race, and a rolling one has no start.
   const soPiloto = formato === "bracket" || !!rolando;
-  const prova: ProvaDoPasso = { local, regras, dist, soPiloto, climaDela: !!clima || noprep, rivais: [[rival, et]] };
+  const climaDela = !!clima || noprep;
+  const prova = { local, regras, dist, soPiloto, rolando: !!rolando, climaDela, rivais: [[rival, et]] } as const;
   return (
     foraDaRegra(e) ??
     inscricao(e.inscricao) ??
@@ -116,7 +141,10 @@ function eliminatoria({ elim, txt }: De<"elim">): Entrada | null {
   return (
     foraDaRegra(e) ??
     inscricao(e.inscricao) ??
-    (rolando ? passoDoRival : semChance)({ local, regras, dist, soPiloto: !!rolando, rivais: pilotos }, txt)
+    (rolando ? passoDoRival : semChance)(
+      { local, regras, dist, soPiloto: !!rolando, rolando: !!rolando, rivais: pilotos },
+      txt,
+    )
   );
 }
 
@@ -181,6 +209,8 @@ function saida(o: ObjetivoMissao): Entrada | null {
       return tempo(o);
     case "cba":
       return passoDaClasse(o);
+    case "categoria":
+      return passoDaCategoria(o);
     case "teste":
       return o.teste === "vistoria" ? entraNaClasse() : null;
     case "flag":

@@ -1,5 +1,5 @@
 import { part } from "../../catalogue";
-import { brl, fmt1, fmt2, S, type Save } from "../../core";
+import { brl, fmt2, S, type Save } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
@@ -9,10 +9,10 @@ import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { comPressao, pressaoSobe } from "./more-boost";
+import { comPressao, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
-import { comPorque, passoPeca, pedidoCom } from "./part-step";
+import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
 import { bateNoCalor, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
 import { type Contas, type Lugar, type Melhora, MELHOROU, novasGuardadas, tempoCom } from "./quicker-car";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
@@ -48,8 +48,7 @@ const aComprar = ({ pecas }: Melhora): Peca[] =>
   pecas.filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]));
 
 /** Still to be paid for, reais. */
-const falta = (r: Melhora): number =>
-  aComprar(r).reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), r.acerto ?? 0);
+const falta = (r: Melhora): number => precoDeTodas(S.cur, buildOf(S.cur), aComprar(r)) + (r.acerto ?? 0);
 
 /** One way to the shop for all of the plan that comes by post. */
 const comprasDo = (r: Melhora): Compras => ({
@@ -184,16 +183,25 @@ function pressaoDeGraca(r: Melhora): boolean {
   return pressaoSobe(tuneOf(S.cur), r.pressao) && !pedeAcerto(r);
 }
 
+/** More boost by the module's page alone. */
+export const sobeNoModulo = (bar: string): Entrada => ({
+  ...irMexer({ j: "modulo", pag: "boost" }),
+  txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, de graça, no módulo.`,
+});
+
 /** More boost, and what it costs when the setup of today doesn't bear it. */
 function sobePressao(r: Melhora): Entrada {
   const { parafuso = 0, boostGear = [] } = r.pressao ?? {};
   const b = buildOf(S.cur);
   if (parafuso <= (tuneOf(S.cur).parafuso || 0)) {
-    const bar = fmt1(Math.max(...boostGear));
-    const txt = pedeAcerto(r)
-      ? `Suba a pressão alvo para ${bar} bar em todas as marchas, no módulo, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
-      : `Suba a pressão alvo para ${bar} bar em todas as marchas, de graça, no módulo.`;
-    return { ...irMexer({ j: "modulo", pag: "boost" }), txt };
+    const bar = pressaoEmBar({ parafuso, boostGear });
+    const passo = sobeNoModulo(bar);
+    return pedeAcerto(r)
+      ? {
+          ...passo,
+          txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, no módulo, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`,
+        }
+      : passo;
   }
   const txt = pedeAcerto(r)
     ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
@@ -233,7 +241,7 @@ function acertaSuspensao({ suspensao, custo, tira = 0, onde }: Melhora): Entrada
   if (S.money < custo) return passoDinheiro(custo, "o acerto da suspensão");
   const ganha = fmt2(tira);
   return {
-    ...irMexer({ j: "oficina", sel: suspensao }),
+    ...irMexer({ j: "oficina", sel: suspensao, ajuste: "mecanico" }),
     txt:
       onde === "rua"
         ? `A suspensão está sem acerto: o mecânico do Cofre faz por ${brl(custo)}, e na rua o carro ganha ≈ ${ganha} s.`
@@ -252,7 +260,10 @@ function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
     const passo = passoDinheiro(resta, fala.paraQue(r));
     return { ...passo, txt: comPorque(passo.txt!) };
   }
-  const passo = daPeca(daVez(r), r.plano === undefined ? undefined : comprasDo(r));
+  const peca = daVez(r);
+  const passo = daPeca(peca, r.plano === undefined ? undefined : comprasDo(r));
+  // What it is for was said when it was bought.
+  if (guardada(peca) || pedidoCom(peca.cat, [peca.id])) return passo;
   const txt =
     r.plano !== undefined
       ? comPorque(`${fala.plano(r, resta)} ${passo.txt}`.trim())

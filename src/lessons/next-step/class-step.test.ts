@@ -39,7 +39,9 @@ it("leads the festival's winner into a class of the national series", { timeout:
     if (lastro) tuneOf(id).lastro = +lastro[1];
     const voltas = /wastegate para (\d)/.exec(txt);
     if (voltas) tuneOf(id).parafuso = +voltas[1];
-    if (voltas || txt.includes("acertam por")) safeTune(id, buildOf(id), tuneOf(id));
+    const bar = /pressão alvo para ([\d,]+) bar/.exec(txt);
+    if (bar) tuneOf(id).boostGear.fill(Number(bar[1].replace(",", ".")));
+    if (voltas || bar || txt.includes("acertam por")) safeTune(id, buildOf(id), tuneOf(id));
     for (const [cat, pecas] of Object.entries(PARTS))
       for (const p of pecas)
         if (txt.includes(`: ${p.nome} (R$`))

@@ -97,6 +97,13 @@ function semClasse(cats: readonly string[]): Entrada | null {
   return (dele && passoDaRegra(dele)) || outroDeClasse(cats);
 }
 
+/** A car that belongs to one of these classes; null when it is known by no national one, or nothing is missing. */
+export function passoDaCategoria({ cats }: Pick<ObjetivoMissao<"categoria">, "cats">): Entrada | null {
+  const quais = comMolde().filter((cat) => mesmaClasse(cats, REGRAS[cat].nome));
+  const c = quais.length ? procura(quais) : undefined;
+  return c === undefined ? null : c ? (oQueFalta(c) ?? null) : semClasse(quais);
+}
+
 /** The national series: the class within reach, what the car lacks for it, and what that costs. */
 export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "cats" | "txt">): Entrada | null {
   if (etapaEmCurso()) return null;

@@ -78,10 +78,15 @@ export function faltaEGuardada(id: Unidade, m: Montagem): Peca | undefined {
   if (!motorEmPerigo(id, m.b, m.t)) return undefined;
   const falta = oQueFalta(id, m);
   const atual = part(falta, pecasDe(m.b)[falta])?.preco ?? 0;
-  return S.estoque.find(
+  const maiores = S.estoque.filter(
     ({ cat, id: peca }) =>
       cat === falta && (part(cat, peca)?.preco ?? 0) > atual && !planoInstalar(id, cat, peca, m.b).erro,
   );
+  const basta = (p: Peca): boolean => {
+    const { b, t } = com(id, m, p);
+    return !motorEmPerigo(id, b, t);
+  };
+  return maiores.find(basta) ?? maiores.at(-1);
 }
 
 const temNaLoja = (

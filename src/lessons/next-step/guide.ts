@@ -9,6 +9,7 @@ import {
   textoFalta,
 } from "../../workshop";
 import { fmt3, ganchos, S, brl } from "../../core";
+import { motorQueFalta } from "./empty-bay";
 import { irDormir } from "./part-step";
 import { passoAcerto, passoDyno, passoPecaDaMissao } from "./tuning-steps";
 import { passoAulaPendente } from "./lesson-step";
@@ -81,6 +82,7 @@ function passoDoCarro(): PassoGuia | null {
     local: "garagem",
     obj: "carro",
     ...naOficina(falta.includes("motor") ? "swap" : "montar"),
+    ...(falta.includes("motor") && motorQueFalta(id)),
   };
 }
 

@@ -2,13 +2,13 @@ import { CARS, defaultBuild, mkBuild, part, soPista } from "../../catalogue";
 import { type Build, linha, modeloDe, S } from "../../core";
 import { MOLDES_CBA } from "../../events";
 import { completaBuild, regraDe, rivalDe } from "../../rules";
-import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { acertoSuspEmPartes, compostoDe, copia, defaultTune, safeTune } from "../../sim";
 import { carroLiberado, pecasDe, planoInstalar, precoCarro } from "../../workshop";
 import { alimenta, asDoCarro, type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
 import { maisPressao } from "./more-boost";
 import { type Lugar, pode, PROTEGIDO, tempoCom } from "./quicker-car";
-import { pedidoCom } from "./part-step";
+import { precoDeTodas } from "./part-step";
 import { lastroPara } from "./rule-search";
 
 /** Drivers of the story whose cars are known to run, the cheapest first: anybody can build one like it. */
@@ -53,8 +53,6 @@ export interface OutroCarro {
   custo: number;
   et: number;
 }
-
-const comprada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0 || !!pedidoCom(cat, [id]);
 
 /** Such cars that may run there: those of a national class first, as its drivers build them. */
 function modelosDe({ regras }: Lugar): readonly Modelo[] {
@@ -110,7 +108,7 @@ function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<v
   t.lastro = lastroPara(id, comida.m, regraDe(lugar.regras).checa({ ...b, ...PROTEGIDO }, id, t));
   if (!pode(lugar, id, b, t)) return null;
   const todas = asDoCarro(b, [...pecas, ...comida.pecas]);
-  const aPagar = todas.filter((p) => !comprada(p)).reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
+  const aPagar = precoDeTodas(id, b0, todas);
   const et = yield* noPonto(id, comida.m, lugar);
   return { car: id, pecas: todas, custo: aPagar + (meu ? 0 : precoCarro(modelo)), et };
 }

@@ -1,12 +1,12 @@
 import { CAT_NOME, part, PARTS, type Peca } from "../../catalogue";
 import { dormir } from "../../city";
-import { brl, milhar, S } from "../../core";
+import { brl, type Build, milhar, S } from "../../core";
 import { frase, tr } from "../../i18n";
-import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
+import { buildOf, type Entrega, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
 import { kitDevido } from "../../powertrain";
 import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
-import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
+import { compativel, deltaCv, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../../dyno";
 import { passoDinheiro } from "./money-step";
 import { type Compras, type Entrada, irLoja, irMexer, vaiPara } from "./ways";
@@ -25,6 +25,24 @@ export function pedidoCom(cat: string, ids: readonly string[]): { e: Entrega; it
   return null;
 }
 
+/** What all of these parts cost on a car, reais, with what they can't be fitted without: the bought ones are paid. */
+export function precoDeTodas(id: Unidade, b: Build, pecas: readonly { cat: string; id: string }[]): number {
+  const compras = new Map<string, number>();
+  for (const { cat, id: peca } of pecas) {
+    const { erro, compras: junto } = planoInstalar(id, cat, peca, b);
+    const proprias = erro ? [{ cat, id: peca, preco: part(cat, peca)?.preco ?? 0 }] : junto;
+    for (const p of proprias) {
+      // What the plan has a part of its own for isn't bought twice.
+      const outra = p.cat !== cat && pecas.some((q) => q.cat === p.cat);
+      if (!outra && !qtdEstoque(p.cat, p.id) && !pedidoCom(p.cat, [p.id])) compras.set(`${p.cat}:${p.id}`, p.preco);
+    }
+  }
+  return [...compras.values()].reduce((soma, preco) => soma + preco, 0);
+}
+
+/** Up to this share of his money nobody looks for the cheapest part. */
+const FOLGA = 0.25;
+
 /** Which of the parts to aim for: the nearest at hand, else the cheapest that may be bought; null when none fits. */
 export function escolhaPeca(car: string, cat: string, ids: readonly string[]): Peca | null {
   const b = buildOf(car);
@@ -37,13 +55,20 @@ export function escolhaPeca(car: string, cat: string, ids: readonly string[]): P
   // What fits the model may still have no place in the car as it is.
   const cabem = planos.filter(({ erro }) => !erro);
   const quais = cabem.length ? cabem : planos;
-  const [barata] = quais.filter(({ p }) => liberadaNv(cat, p)).toSorted((x, y) => x.custo - y.custo);
+  const liberadas = quais.filter(({ p }) => liberadaNv(cat, p)).toSorted((x, y) => x.custo - y.custo);
+  /** Whoever has money enough takes none that weakens the car, or the one that weakens it least. */
+  const barata = (): (typeof planos)[number] | undefined => {
+    const perde = (x: (typeof planos)[number]): number =>
+      Math.max(0, -(deltaCv(car, b, tuneOf(car), cat, x.p.id, x) ?? 0));
+    const folgadas = liberadas.length > 1 ? liberadas.filter(({ custo }) => custo <= FOLGA * S.money) : [];
+    return folgadas.map((x) => ({ x, perde: perde(x) })).toSorted((x, y) => x.perde - y.perde)[0]?.x ?? liberadas[0];
+  };
   const escolhida =
     quais.find(({ p }) => pecasDe(b)[cat] === p.id) ??
     quais.find(({ p }) => qtdEstoque(cat, p.id) > 0) ??
     quais.find(({ p }) => pedidoCom(cat, [p.id])) ??
     quais.find(({ p }) => noCarrinho(cat, p.id) > 0) ??
-    barata ??
+    barata() ??
     quais[0];
   return escolhida?.p ?? null;
 }
@@ -187,7 +212,11 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
   // Names end in brackets too: the currency tells the price from them.
   // The turbo may lie in the garage already, and lack its intercooler.
   const onde = pecas.some((peca) => peca.startsWith(`${cat}:`)) ? cat : pecas[0].split(":")[0];
-  const txt = `Na Internet, em ${CAT_NOME[onde]}: ${[nomes, ...tambem.map((p) => tr(p.nome))].join(" + ")} (R$ ${milhar(tudo)}).`;
+  const outras = tambem.map((p) => tr(p.nome));
+  // The shop lists them all.
+  const quais =
+    outras.length > 1 ? frase("{0} e mais {1} peças", nomes, outras.length) : [nomes, ...outras].join(" + ");
+  const txt = `Na Internet, em ${CAT_NOME[onde]}: ${quais} (R$ ${milhar(tudo)}).`;
   return {
     txt: guardadaEm ? frase("Para montar {0}, que está no estoque: {1}", nome(guardadaEm), minuscula(txt)) : txt,
     ...irLoja({ ...junto, cat: onde, pecas: levadas }),

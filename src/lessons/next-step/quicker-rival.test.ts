@@ -1,13 +1,15 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { mkBuild, PARTS } from "../../catalogue";
+import { mkBuild, type Peca, PARTS } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { rivalDe } from "../../rules";
 import { monta } from "../../montagem";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { safeTune } from "../../sim";
+import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
+import { type Entrada, pecasDoPasso } from "./ways";
 
 vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
 vi.mock("../../platform/canvas/elements", async (original) =>
@@ -20,19 +22,25 @@ beforeAll(() => {
 });
 beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }));
 
-/** Buys and fits all that a step names before its price, or what lies ready. */
-function fazOQueDiz(passo: string): void {
+/** Buys and fits all that the shop shows for a step, or what lies ready. */
+function fazOQueDiz({ txt: passo = "", fn }: Entrada): void {
   const voltas = /wastegate para (\d)/.exec(passo);
   if (voltas) tuneOf(S.cur).parafuso = +voltas[1];
   if (voltas || passo.includes("acerto no ponto")) {
     safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));
     return;
   }
-  const diz = (nome: string): boolean =>
-    [`: ${nome} (R$`, `: ${nome} + `, ` + ${nome} (R$`, ` ${nome} no estoque`].some((como) => passo.includes(como));
+  delete janelaArgs["pecas"];
+  fn?.();
+  const naLoja = pecasDoPasso();
+  const diz = (cat: string, { id, nome }: Peca): boolean =>
+    naLoja.includes(`${cat}:${id}`) || [`: ${nome} (R$`, `${nome} no estoque`].some((como) => passo.includes(como));
   for (const [cat, pecas] of Object.entries(PARTS))
-    for (const { id, nome } of pecas)
-      if (diz(nome)) expect(compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id)), nome).toBe(true);
+    for (const p of pecas)
+      if (diz(cat, p)) {
+        const { id, nome } = p;
+        expect(compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id)), nome).toBe(true);
+      }
 }
 
 const COPA: ProvaDoPasso = {
@@ -56,7 +64,7 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
     expect(ditos.length, ditos.join("\n")).toBeLessThan(25);
     const carro = (): string => JSON.stringify([buildOf(S.cur), tuneOf(S.cur)]);
     const antes = carro();
-    fazOQueDiz(passo.txt!);
+    fazOQueDiz(passo);
     expect(carro(), passo.txt).not.toBe(antes);
   }
   expect(ditos[0]).toContain("Kelly Nitro (Copa Street, ≈ 8,9");
@@ -72,7 +80,7 @@ it("a part bought earlier is fitted before the guide names another plan", () => 
   S.nivel = 7;
   registrarRival("galego", false);
   S.estoque.push({ cat: "peso", id: "p60", cond: 100 });
-  expect(passoDoRival(COPA)!.txt).toMatch(/alívio leve.* no estoque: instale/);
+  expect(passoDoRival(COPA)!.txt).toMatch(/^Alívio leve.* no estoque: instale/);
 });
 
 it("ballast that another race asked for comes out again", () => {

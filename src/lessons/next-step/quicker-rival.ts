@@ -31,8 +31,10 @@ export interface ProvaDoPasso extends Lugar {
   rivais: readonly RivalDaProva[];
   /** The cup that it belongs to: who races there may be a stranger yet. */
   copa?: string;
-  /** No part wins it. */
+  /** What was lost there is the driver's matter. */
   soPiloto?: boolean;
+  /** It has no standing start: the run tells nothing of the car, the sums of both cars do. */
+  rolando?: boolean;
   /** It has a weather of its own, whatever the day brings. */
   climaDela?: boolean;
 }
@@ -87,7 +89,7 @@ const falaDoRival =
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);
         if (!pecas) return "";
-        if (atras <= 0) return `Seu carro já passa ${nome}, mas por pouco. Para ganhar com folga: ${pecas}`;
+        if (atras <= 0) return `Para ganhar de ${nome} com folga: ${pecas}`;
         const s = fmt2(atras);
         const sabe = atras < SEM_TEMPO / 2;
         // Why there is more to pay for.
@@ -116,19 +118,23 @@ function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lug
     const dele = yield* rival.mede();
     const deixa = deixaNaPista();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
-    const agora = como.seSobra ? yield* tempoDoCarroEmPartes(local, null, dist) : Number.POSITIVE_INFINITY;
+    const meu = yield* tempoDoCarroEmPartes(local, null, dist);
+    // Another car of the garage costs nothing.
+    const troca = meu > alvo * LONGE ? yield* outroMaisRapido(onde, meu) : null;
+    if (troca) return { alvo, agora: meu, dele, reforcos: null, troca };
+    const agora = como.seSobra ? meu : Number.POSITIVE_INFINITY;
     const longe = agora > alvo * LONGE;
     const semChance = agora > alvo * SEM_CHANCE;
     if (semChance || (longe && temDeSobra() && !como.soSemChance))
       return { ...(yield* contas(onde, alvo)), dele, ...(semChance && { semChance }) };
     if (como.soSemChance) return { alvo, agora, dele, reforcos: null };
-    const troca = como.seSobra && longe ? yield* outroMaisRapido(onde, agora) : null;
-    if (troca) return { alvo, agora, dele, reforcos: null, troca };
     if (como.seSobra && (longe || chanceContra(dele, agora + deixa) >= SEGURO)) {
       const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, onde);
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }
-    return { ...(yield* contas(onde, alvo)), dele };
+    const c = yield* contas(onde, alvo);
+    // Nobody builds another car to beat whom he already passes.
+    return { ...c, dele, carro: como.seSobra && c.agora <= dele ? undefined : c.carro };
   };
   const para = planoContra(rival.nome, lugar);
   return passoDoReforco(
@@ -161,8 +167,8 @@ export const comContas = (passo: Entrada | null | undefined, txt: string | undef
 const PODE_MEDIR = 3;
 
 /** The hardest of them comes last. */
-function antesDaProva({ rivais, soPiloto, ...lugar }: ProvaDoPasso): Entrada | null | undefined {
-  if (soPiloto) return null;
+function antesDaProva({ rivais, soPiloto, rolando, ...lugar }: ProvaDoPasso): Entrada | null | undefined {
+  if (soPiloto && !rolando) return null;
   const muitos = rivais.length > PODE_MEDIR;
   for (const [chave, et] of muitos ? rivais.slice(-1) : rivais.toReversed()) {
     const passo = antesDoRival(lugar, doRival(chave, et, lugar), false, muitos);
@@ -181,9 +187,11 @@ export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null 
   const [chave, et] = rival;
   const { nome, char } = RIVAIS[chave];
   const derrota = derrotaPara(char!);
-  const { local, regras, dist, soPiloto } = prova;
+  const { local, regras, dist, soPiloto, rolando } = prova;
   const peloCarro = (): Entrada | null | undefined =>
     pelasContas(prova, doRival(chave, et, prova), { derrotas: derrota?.n });
+  const antes = rolando ? peloCarro() : null;
+  if (antes !== null) return comContas(antes, txt);
   if (derrota) {
     const lugar = { local, regras, dist };
     const passo = comContas(depoisDaDerrota({ derrota, nome, lugar, txt, soPiloto, peloCarro }), txt);
@@ -197,7 +205,11 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
   const tempo = `${fmt2(meta)} s`;
   const passo = passoDoReforco(
     JSON.stringify([meta, lugar]),
-    () => contas(lugar, meta),
+    function* (): Generator<void, Contas> {
+      const agora = yield* tempoDoCarroEmPartes(lugar.local, null, lugar.dist);
+      const troca = agora > meta ? yield* outroMaisRapido(lugar, agora) : null;
+      return troca ? { alvo: meta, agora, reforcos: null, troca } : yield* contas(lugar, meta);
+    },
     (c) => {
       const agora = tempoAgora(lugar) ?? c.agora;
       const ainda =

@@ -2,7 +2,7 @@ import type { ObjetivoMissao } from "../../rules";
 import { part } from "../../catalogue";
 import { type Build, linha, S, type Tune } from "../../core";
 import { buildOf, tuneOf, puxadaConfere, simAula, soMudouOAr } from "../../save";
-import { copia } from "../../sim";
+import { copia, safeTune } from "../../sim";
 import { ajusteFinoEmPartes } from "../bench/fine-settings";
 import { estadoPontoEmPartes } from "../bench/mixture-and-timing";
 import { zeDaNumero } from "../bench/service-steps";
@@ -19,10 +19,27 @@ import { conselhoAgora, conselhoEmPartes } from "../shopping-list/advisor";
 import { estadoItemLista } from "../shopping-list/list-items";
 import { deltaCv, planoInstalar } from "../../workshop";
 import { alimenta, com, faltaEGuardada, type Peca } from "./fitted-car";
+import { sobeNoModulo } from "./car-step";
+import { maisPressao, pressaoEmBar } from "./more-boost";
 import { compraDe, comPorque, escolhaPeca, passoPeca } from "./part-step";
 import { novaGuardada } from "./stored-parts";
 import { type Entrada, irDyno, irMexer } from "./ways";
 import { maiuscula } from "../../i18n";
+
+/** The least boost of the module that reaches a power cleanly, or the most that brings anything, bar. */
+function pressaoQueRende(id: string, b: Build, t: Tune, cv: number): string | null {
+  const provas = maisPressao(id, b, t)
+    .map((mais) => ({ mais, s: simAula(id, b, safeTune(id, b, copia(mais))) }))
+    .filter(({ mais, s }) => s.limpo && pressaoEmBar(mais) !== pressaoEmBar(t));
+  const basta = provas.findLast(({ s }) => s.cv >= cv);
+  const melhor = basta ?? provas.toSorted((x, y) => y.s.cv - x.s.cv).at(0);
+  return melhor && melhor.s.cv > RENDE * simAula(id, b, safeTune(id, b, copia(t))).cv
+    ? pressaoEmBar(melhor.mais)
+    : null;
+}
+
+/** Less than this is no reason to touch the boost, share of the power. */
+const RENDE = 1.01;
 
 /** More power: out of the last degree and the last jet first, then out of the part that the mentor would buy. */
 function* faltaForcaEmPartes(
@@ -39,6 +56,8 @@ function* faltaForcaEmPartes(
     const txt = zeDaNumero(false) ? `Chegue no melhor: ${fino!.fino}.` : `${maiuscula(fino!.leitura)}.`;
     return { ...irMexer(fino!.onde), txt };
   }
+  const bar = pressaoQueRende(id, b, t, alvo.cv ?? 0);
+  if (bar) return sobeNoModulo(bar);
   const conselho = p.k === "pecas" ? yield* conselhoEmPartes() : null;
   if (!conselho) return null;
   const { sug, cv2, meta } = conselho;

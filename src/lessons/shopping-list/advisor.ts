@@ -14,6 +14,7 @@ import {
   mostraResposta,
   retratoDoJogador,
 } from "../../dyno";
+import { noDegrau, pressaoEmBar, pressaoSobe } from "../next-step/more-boost";
 import { type ItemDaLista, itensListaZe } from "./list-items";
 import { caminhoEmPartes, type Reforco } from "./stronger-engine";
 
@@ -141,12 +142,15 @@ function* conselhoDe(
   }
   const notas: string[] = [];
   const { turbo } = engineSpec(car, b);
-  if (turbo && parafuso > (t.parafuso || 0)) {
+  const subida = noDegrau(car, b, t, parafuso);
+  if (turbo && pressaoSobe(t, subida)) {
     const s = parafuso > 1 ? "s" : "";
     notas.push(
-      turbo.mec
-        ? `Pressão: a polia do compressor ${parafuso} passo${s} menor (de graça, no Cofre) já ajuda a chegar lá.`
-        : `Pressão: o parafuso da wastegate em ${parafuso} volta${s} (de graça, no Cofre) já ajuda a chegar lá.`,
+      subida.parafuso === t.parafuso
+        ? `Pressão: ${pressaoEmBar(subida)} bar em todas as marchas, no módulo (de graça), já ajudam a chegar lá.`
+        : turbo.mec
+          ? `Pressão: a polia do compressor ${parafuso} passo${s} menor (de graça, no Cofre) já ajuda a chegar lá.`
+          : `Pressão: o parafuso da wastegate em ${parafuso} volta${s} (de graça, no Cofre) já ajuda a chegar lá.`,
     );
   }
   const junto = (s: Sugestao | null): void => {
@@ -157,7 +161,7 @@ function* conselhoDe(
   const quer = com.chega ? Math.max(alvo, Math.round(com.cv)) : Math.round(com.cv);
   junto(bombaPara(car, b, quer));
   junto(bicosPara(car, b, quer));
-  const acertado = () => simAula(car, b, safeTune(car, b, { ...copia(t), parafuso }));
+  const acertado = () => simAula(car, b, safeTune(car, b, noDegrau(car, b, t, parafuso)));
   junto(internosPara(car, b, Math.max(...acertado().pts.map(({ T }) => T))));
 
   const { cv, limpo, E } = acertado();
@@ -181,7 +185,7 @@ export function* motorPara(car: string, b0: Build, t: Tune, alvo: number): Gener
   const quer = Math.round(Math.max(alvo, cv));
   junto(bombaPara(car, com, quer));
   junto(bicosPara(car, com, quer));
-  const acertado = (): Tune => safeTune(car, com, { ...copia(t), parafuso });
+  const acertado = (): Tune => safeTune(car, com, noDegrau(car, com, t, parafuso));
   junto(internosPara(car, com, Math.max(...simAula(car, com, acertado()).pts.map(({ T }) => T))));
   return { b: com, t: acertado() };
 }

@@ -4,6 +4,7 @@ import { liberadaNv, simAula } from "../../save";
 import { copia, engineSpec, safeTune, SPRING } from "../../sim";
 import { aplicaPeca, type PassoDoPlano, pecasDe, planoInstalar } from "../../workshop";
 import { bicosQueServem, bombasQueServem } from "../../dyno";
+import { degrauDe, noDegrau } from "../next-step/more-boost";
 
 /** A car that is to reach some power, cv. */
 export interface Meta {
@@ -46,7 +47,7 @@ const PIORA = 0.97;
 const SUJO = 0.8;
 /** Asked for a little more than the goal: pump and injectors take their share. */
 const SOBRA = 1.02;
-/** Turns of the wastegate's screw, or smaller pulleys: they cost nothing. */
+/** Turns of the wastegate's screw, smaller pulleys, or steps of the module's pressure: they cost nothing. */
 const VOLTAS = [1, 2, 3];
 
 const DO_MOTOR = ["comando", "alim", "ign", "coletor", "coletorEsc", "saida", "cabecote", "ic", "wg", "bloco"];
@@ -57,7 +58,7 @@ const DE_PISTA = ["metanol", "nitrometano"];
 function amplo({ car, t }: Meta, b: Build, parafuso: number): Forca {
   const nb: Build = { ...b, bomba: bombasQueServem(car, b).at(-1)?.id ?? b.bomba };
   if (engineSpec(car, b).injecao) nb.bicos = bicosQueServem(car, b).at(-1)?.id ?? b.bicos;
-  const { cv, limpo } = simAula(car, nb, safeTune(car, nb, { ...copia(t), parafuso }));
+  const { cv, limpo } = simAula(car, nb, safeTune(car, nb, noDegrau(car, nb, t, parafuso)));
   return { cv, vale: limpo ? cv : SUJO * cv };
 }
 
@@ -201,7 +202,7 @@ export interface Caminho extends Fila {
 
 /** The parts that take a car to its goal; when nothing does, those that bring most for their money. */
 export function* caminhoEmPartes(m: Meta, b0: Build): Generator<void, Caminho> {
-  const aberto = m.t.parafuso || 0;
+  const aberto = degrauDe(m.car, b0, m.t);
   const maximo = Math.max(aberto, ...VOLTAS);
   const voltas = [aberto, ...VOLTAS.filter((v) => v > aberto)];
   const deGraca = voltas.find((v) => amplo(m, b0, v).vale >= m.alvo);
