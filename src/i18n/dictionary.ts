@@ -75,6 +75,18 @@ const ASPAS = /^“([^“”]+)”$/;
 const ORDINAIS = new Intl.PluralRules("en", { type: "ordinal" });
 const FINAIS: Partial<Record<Intl.LDMLPluralRule, string>> = { one: "st", two: "nd", few: "rd" };
 
+const MESES = ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
+/** "02/01, 17:00" or "01/12/2026": whoever puts the month first would read another day. */
+const DATA = /\b([0-3]\d)\/(0[1-9]|1[0-2])(?:\/(\d{4})\b|(?=, \d\d:\d\d))/g;
+
+const emIngles = (texto: string): string =>
+  texto
+    .replace(/(\d+)[ºª]/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th"))
+    .replace(DATA, (_, dia: string, mes: string, ano?: string) => {
+      const data = `${MESES[Number(mes) - 1]} ${Number(dia)}`;
+      return ano ? `${data}, ${ano}` : data;
+    });
+
 /** Who is spoken of by a title has an article before it; who is addressed hasn't. */
 const TITULO =
   /(^|[.!?¡¿] ?|[ (¡¿](?:a|de|con|contra|para|por|en|sobre|y|que|como|ni|o|entre|es) )(?=(Señora?|Doctora?|Profesora?) [A-ZÁ-Ú])/g;
@@ -104,9 +116,9 @@ function comArtigos(texto: string): string {
     .replace(/(^|[\s(“¡¿])([Aa]|[Dd]e) el (?=\S)/g, "$1$2l ");
 }
 
-/** What stays in Portuguese around a number: places, and the verb of a glued plural. */
+/** What stays in Portuguese around a number: places, dates, and the verb of a glued plural. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
-  en: (texto) => texto.replace(/(\d+)[ºª]/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th")),
+  en: emIngles,
   es: (texto) => comArtigos(texto.replace(/\b([Ff])altam\b/g, "$1altan")),
 };
 

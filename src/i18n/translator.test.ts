@@ -143,6 +143,13 @@ test("places read as English, alone and inside a text", () => {
   ]);
 });
 
+test("English dates name the month, and a score is no date", () => {
+  ensina({ "até {0}": "until {0}", "sáb., {0}": "Sat, {0}", "{0} missões": "{0} missions" });
+  expect(["01/12/2026", "até 05/11/2026, 18:05", "até sáb., 02/01, 17:00", "10/12", "10/12 missões"].map(tr)).toEqual([
+    ...["Dec 1, 2026", "until Nov 5, 2026, 18:05", "until Sat, Jan 2, 17:00", "10/12", "10/12 missions"],
+  ]);
+});
+
 test("a plural that stays glued gets its Spanish verb, and lists are joined after their words", () => {
   ensina({ "Faltam {0} dia{1}": "Faltam {0} día{1}", Roda: "Rueda", Motor: "Motor", e: "y" }, "es");
   expect(tr("Faltam 3 dias")).toBe("Faltan 3 días");
