@@ -10,7 +10,7 @@ const faltaAqui = (): boolean =>
 /** What somebody may have come for: an objective of the story, an order, a part to fit. */
 function pendente(falta: boolean): string {
   const m = ganchos.missaoPrincipal?.();
-  return [m?.id, m && S.mis[m.id]?.obj, S.pedidos, falta].join();
+  return JSON.stringify([m?.id, m && S.mis[m.id]?.obj, S.pedidos, S.estoque.map(({ cat, id }) => cat + id), falta]);
 }
 
 /** The open window, and what was left to do when it opened. */

@@ -208,6 +208,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       acerta.classList.toggle("pri", !entrega && !(noPonto && referencia));
       referencia?.classList.toggle("pri", noPonto);
       fill(cliente, blocoDoCliente(v));
+      // Who is done sees the button that pays him.
+      texto[entrega ? "before" : "after"](cliente);
       fill(compara, comparacao(v));
       compara.hidden = !compara.hasChildNodes();
       if (!puxou) return;

@@ -4,7 +4,7 @@ import { ganchos, S, brl } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
 import { fotoDoRosto } from "../../characters";
-import { abrir, janela, chamaOlho, refresh, seguePressionando } from "../../shell";
+import { abrir, janela, chamaOlho, refresh, seguePressionando, semDedo } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";
@@ -29,7 +29,7 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
   let alvo = marcas();
   const redesenha = (): void => {
     const c = noBanco();
-    const st = c && servicoAgora(c, redesenha);
+    const st = c && servicoAgora(c, respondeu);
     if (!c) return;
     // `leu` may be set by the look at the job itself.
     sig = sigServico(c);
@@ -43,6 +43,7 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
     if (novo !== alvo && janela === "oficina" && !document.querySelector("button:active")) refresh();
     alvo = novo;
   };
+  const respondeu = (): void => semDedo(() => caixa.isConnected && redesenha());
   redesenha();
   const relogio = setInterval(() => {
     if (!caixa.isConnected) clearInterval(relogio);
@@ -56,10 +57,8 @@ const botao = (texto: string, faz: () => void, classe = "btn"): HTMLElement =>
 
 /** What the step asks for stands further down in the same panel, or right below: it flashes too. */
 function mostraOnde(): void {
-  const alvo = $(
-    '[data-aula^="gic:"], [data-aula="ponto"], .pecas-cliente, .jatos, .passo-ctl',
-    $(".ofx-painel") ?? document,
-  );
+  const painel = $(".ofx-painel") ?? document;
+  const alvo = $('[data-aula^="gic:"], [data-aula="ponto"]', painel) ?? $(".pecas-cliente, .jatos, .passo-ctl", painel);
   if (!alvo) return;
   alvo.scrollIntoView({ block: "center" });
   chamaOlho(alvo);
@@ -167,19 +166,22 @@ export const cartaoServico = (onde: "dyno" | "oficina"): HTMLElement | null =>
 /** The same in one line, for the engine module's screen. */
 export const notaServicoModulo = (): HTMLElement | null =>
   noBanco() &&
-  acompanha(el("div", { class: "servico-nota" }), (c, st) => {
+  acompanha(el("div", { class: "servico-nota" }), (c, st, nota) => {
     const { id, nome } = st.passos[st.atual];
     const { onde, bt, faz } = acaoPasso(c, st, id);
     // The keys step whatever map is shown: first to the right one.
     const aqui = onde?.j === "modulo" && onde.pag === ecuPag && ecuMapa === 0 && id !== "ler";
     const outraPagina = onde?.j === "modulo" && !aqui && id !== "ler";
+    const { curto } = textoPasso(c, st, id);
+    // The key that the text names blinks.
+    nota.dataset["tecla"] = (aqui && /TUDO [+−]/.exec(curto)?.[0]) || "";
     return [
       el(
         "p",
         null,
         el("b", null, st.aula ? "AULA" : "SERVIÇO"),
         ` ${st.atual + 1}/${st.passos.length} · ${tr(nome).toUpperCase()} `,
-        outraPagina ? "Agora é em outra página do módulo:" : textoPasso(c, st, id).curto,
+        outraPagina ? "Agora é em outra página do módulo:" : curto,
       ),
       !aqui && botao(bt, faz, "btn pri"),
     ];
