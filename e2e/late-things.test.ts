@@ -49,24 +49,56 @@ test("what was typed or chosen last stands, whatever answers later", async () =>
   await fecha();
 });
 
+test("the buttons of other providers come where nothing moves", async () => {
+  const { page, fecha } = await navegador.abre({ endereco: servidor.endereco, janela: "celular" });
+  let solta: (() => void) | undefined;
+  const tarde = new Promise<void>((segue) => (solta = segue));
+  await page.route("**/auth/v1/settings", async (rota) => {
+    await tarde;
+    await rota.fulfill({ json: { external: { google: true, discord: true } } });
+  });
+  await page.evaluate(() => window.rq.abrirOnline("conta"));
+  const botoes = page.locator("#ui .onl-corpo button");
+  await page.getByRole("button", { name: "Criar conta" }).waitFor();
+  const lugares = (): Promise<string[]> =>
+    botoes.evaluateAll((todos) =>
+      todos
+        .filter((b) => !/Google|Discord/.test(b.textContent!))
+        .map((b) => `${b.textContent} ${Math.round(b.getBoundingClientRect().top)}`),
+    );
+  const antes = await lugares();
+  solta!();
+  await page.getByRole("button", { name: "Entrar com Google" }).waitFor();
+  expect(await lugares()).toEqual(antes);
+  await fecha();
+});
+
 /** With ATRASOS=todos everything arrives everywhere; else each thing at one place, and at each place something. */
 const TODOS = process.env["ATRASOS"] === "todos";
 
 test(
   "whoever comes late takes neither race nor screen, stake, game or typed text from the player",
   async () => {
-    const { page, erros, fecha } = await entra(navegador, servidor, "Ana");
-    const casos = (await preparaAtrasos(page)).flatMap(({ coisa, lugares }, i) =>
-      (TODOS ? lugares : [lugares[i % lugares.length]]).map((lugar) => [coisa, lugar] as const),
-    );
     const faltas: Record<string, string[]> = {};
-    for (const [coisa, lugar] of casos) {
-      const faltou = await page.evaluate(([c, l]) => window.rqAtrasos.tenta(c, l), [coisa, lugar] as const);
-      if (faltou.length) faltas[`${coisa} · ${lugar}`] = faltou;
-    }
+    let proximo = 0;
+    let casos: (readonly [coisa: string, lugar: string])[] = [];
+    // Each page takes the next case.
+    const percorre = async (apelido: string): Promise<void> => {
+      const { page, erros, fecha } = await entra(navegador, servidor, apelido);
+      casos = (await preparaAtrasos(page)).flatMap(({ coisa, lugares }, i) =>
+        (TODOS ? lugares : [lugares[i % lugares.length]]).map((lugar) => [coisa, lugar] as const),
+      );
+      while (proximo < casos.length) {
+        const [coisa, lugar] = casos[proximo++];
+        const faltou = await page.evaluate(([c, l]) => window.rqAtrasos.tenta(c, l), [coisa, lugar] as const);
+        if (faltou.length) faltas[`${coisa} · ${lugar}`] = faltou;
+      }
+      expect(erros).toEqual([]);
+      await fecha();
+    };
+    await Promise.all((TODOS ? ["Ana", "Bia", "Caio"] : ["Ana"]).map(percorre));
+    if (TODOS) console.log(`${casos.length} late arrivals, ${Object.keys(faltas).length} went wrong`);
     expect(faltas).toEqual({});
-    expect(erros).toEqual([]);
-    await fecha();
   },
   TODOS ? 1_800_000 : 240_000,
 );

@@ -4,7 +4,7 @@ import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import {
   instalaEstadoNaPagina,
-  instalaDedos,
+  instalaMaos,
   instalaGuardaDeToques,
   instalaPalco,
   instalaSom,
@@ -38,7 +38,7 @@ function montaPagina(): void {
   instalaTelas();
   instalaPalco();
   instalaGuardaDeToques();
-  instalaDedos();
+  instalaMaos();
   instalaVoltar();
   ouveOutrasAbas();
   instalaTelaCheia();

@@ -4,8 +4,8 @@ export interface TempoDaPagina {
   pintaUmDe: number;
   /** Runs ahead, frame by frame, until the condition holds; then time stands still. */
   ate<T>(condicao: () => T): Promise<T>;
-  /** Runs ahead by so much, ms; then time stands still. */
-  passa(ms: number): Promise<void>;
+  /** Runs ahead by so much, ms; then time stands still. Where nothing is driven, longer frames do. */
+  passa(ms: number, quadro?: number): Promise<void>;
   /** Time goes on by itself. */
   solta(): void;
   /** What the page shows now has reached the screen: before that a finger finds what stood there earlier. */
@@ -150,8 +150,8 @@ export function instalaTempo(): void {
     parado ??= { em: agora(), desde: relogio() };
   }
 
-  async function anda(): Promise<void> {
-    parado = { em: (parado?.em ?? agora()) + QUADRO, desde: relogio() };
+  async function anda(passo = QUADRO): Promise<void> {
+    parado = { em: (parado?.em ?? agora()) + passo, desde: relogio() };
     const vencidas = [...tarefas].filter(([, t]) => t.quando <= parado!.em).sort(([, a], [, b]) => a.quando - b.quando);
     for (const [id] of vencidas) dispara(id);
     quadro();
@@ -188,10 +188,10 @@ export function instalaTempo(): void {
         await anda();
       }
     },
-    async passa(ms) {
+    async passa(ms, passo = QUADRO) {
       poupaPintores();
       para();
-      for (let i = 0; i < ms / QUADRO; i++) await anda();
+      for (let i = 0; i < ms / passo; i++) await anda(passo);
     },
     solta() {
       if (!parado) return;

@@ -19,7 +19,7 @@ import {
 } from "../online";
 import { corrida, motivo201 } from "../race";
 import { buildOf } from "../save";
-import { corridaAberta, ocupado as estaOcupado } from "../shell";
+import { corridaAberta, ocupado as estaOcupado, terminaGesto } from "../shell";
 import { impedeCorrer } from "../workshop";
 import { V_PRESENCA } from "./group/drivers";
 import { frase } from "./group/phrases";
@@ -74,6 +74,7 @@ export const SALA: MundoDaSala = {
     if (!estaOcupado() || corrida?.online) return null;
     return corridaAberta() ? "corrida" : "outro";
   },
+  terminaGesto,
   janelaAberta: aberta,
 
   abreJanela: () => abrirOnline("racha"),

@@ -235,10 +235,10 @@ export function instalaTelas(): void {
     let refeitas = false;
     semTrabalhos(() => {
       refazArtes(true);
-      refresh();
+      semDedo(refresh);
       refeitas = true;
     });
-    if (!refeitas) refresh();
+    if (!refeitas) semDedo(refresh);
   };
   ganchos.modoDaTela = () => modo;
   // After the caches of painted art, which are emptied first.

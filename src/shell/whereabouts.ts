@@ -26,12 +26,17 @@ function digitando(): boolean {
   );
 }
 
+/** When the last letter was written, and how soon the next one follows while somebody writes, ms. */
+let escreveu = Number.NEGATIVE_INFINITY;
+const ESCREVE_MS = 1500;
+
 /** Fingers and mouse buttons that are down. */
 const dedos = new Set<number>();
 
 const DO_DEDO = ["pointerup", "pointercancel"] as const;
 
-export function instalaDedos(): void {
+export function instalaMaos(): void {
+  window.addEventListener("input", () => (escreveu = performance.now()), true);
   window.addEventListener("pointerdown", (e) => dedos.add(e.pointerId), true);
   for (const solta of DO_DEDO) window.addEventListener(solta, (e) => dedos.delete(e.pointerId), true);
   // Let go outside the page, it tells nobody.
@@ -42,8 +47,10 @@ export function instalaDedos(): void {
 /** A button is also held by the keyboard. */
 const segurando = (): boolean => dedos.size > 0 || naPagina("button:active");
 
-/** The player holds nothing, types nothing and has no question before him. */
-export const maosLivres = (): boolean => !segurando() && !digitando() && !naPagina("#modal:not([hidden])");
+const comPergunta = (): boolean => naPagina("#modal:not([hidden])");
+
+/** The player looks at the page, holds nothing, types nothing and has no question before him. */
+export const maosLivres = (): boolean => !globalThis.document?.hidden && !segurando() && !digitando() && !comPergunta();
 
 /** How often a busy player is looked at, ms. */
 const OLHA_MS = 200;
@@ -65,15 +72,30 @@ export const quandoLivre = (faz: () => void): void => quando(estaLivre, faz);
 /** The same for scenes: one may follow another. */
 export const quandoCouberCena = (faz: () => void): void => quando(() => !emPasso() && maosLivres(), faz);
 
+/** So long others wait for somebody's hands, ms. */
+const ESPERAM_MS = 5000;
+
+/**
+ * For what the player has agreed to, such as the races of his room: they begin when the word or the press under way has
+ * come to its end.
+ */
+export function terminaGesto(): Promise<void> {
+  const ate = performance.now() + ESPERAM_MS;
+  const escrevendo = (): boolean => digitando() && performance.now() - escreveu < ESCREVE_MS;
+  const emGesto = (): boolean => !ocupado() && (segurando() || escrevendo());
+  return new Promise((segue) => quando(() => !emGesto() || performance.now() > ate, segue));
+}
+
 /** Draws what has just arrived, but never under a finger: the press would get lost with its button. */
 export const semDedo = (desenha: () => void): void => quando(() => !segurando(), desenha);
 
 /**
  * For the answer to a press: what it returns tells whether the player is still where the press was made, with the same
- * game and account, and hasn't begun to type.
+ * game and account, and has neither begun to type nor opened a question.
  */
 export function daqui(): () => boolean {
   const conta = (): string | undefined => ganchos.Nuvem?.usuario?.id;
   const [jogo, quem, tela, aberta, digitava] = [S, conta(), modo, janela, digitando()];
-  return () => S === jogo && conta() === quem && modo === tela && janela === aberta && (digitava || !digitando());
+  const noLugar = (): boolean => S === jogo && conta() === quem && modo === tela && janela === aberta;
+  return () => noLugar() && (digitava || !digitando()) && !comPergunta();
 }

@@ -165,6 +165,7 @@ export class Convidado implements MundoDaSala {
   entretido(): null {
     return null;
   }
+  async terminaGesto(): Promise<void> {}
   janelaAberta(): boolean {
     return true;
   }

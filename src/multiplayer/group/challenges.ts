@@ -9,7 +9,7 @@ import { opDe } from "./opponents";
 import { trackPresenca } from "./presence";
 import { envia } from "./send";
 import type { EstadoSala, Recebida } from "./state";
-import { abreAPista, reservar, SEM_PISTA, vaiPraPista } from "./to-track";
+import { abreAPista, chamaPraPista, SEM_PISTA, vaiPraPista } from "./to-track";
 import { agora, avisa, correndo, ehAtual, impedeAgora, redesenha } from "./world";
 
 /** How long a challenge waits for its answer, and the answer for its race, ms. */
@@ -85,7 +85,7 @@ export function recebeResposta(st: EstadoSala, m: Recebida<"resposta">): void {
 async function comecaDuelo(st: EstadoSala, { oi }: Recebida<"resposta">): Promise<void> {
   const desafio = st.desafio!;
   const { id, para, serie } = desafio;
-  const [r, pista] = await Promise.all([reservar(st), abreAPista(st)]);
+  const [r, pista] = await chamaPraPista(st);
   if (!ehAtual(st) || st.desafio !== desafio) return;
   st.desafio = null;
   const { corridas } = st.mundo;

@@ -63,6 +63,7 @@ function sala(muda: Partial<FotoDaSala["sala"]> = {}): EstadoSala {
     },
     eu: () => ({ apelido: "P0", numero: 0, nivel: null }),
     ...{ conta: () => EU, temJogo: () => true, et: () => 9, impede: () => null, entretido: () => null },
+    terminaGesto: async () => {},
     ...{ janelaAberta: () => true, marca: () => ({ apelido: "P0" }), oi: () => ({}) },
     ...{ mostraConvite: () => {}, moveFaixa: () => {} },
   } as unknown as MundoDaSala;

@@ -10,7 +10,7 @@ import { participantesDe } from "./opponents";
 import { trackPresenca } from "./presence";
 import { envia } from "./send";
 import type { EstadoSala, Recebida } from "./state";
-import { abreAPista, reservar, SEM_PISTA, vaiPraPista } from "./to-track";
+import { chamaPraPista, SEM_PISTA, vaiPraPista } from "./to-track";
 import { avisa, ehAtual, impedeAgora, OCUPADO, redesenha } from "./world";
 
 /** Cars on one tree. */
@@ -42,7 +42,7 @@ export async function comecarRodada(st: EstadoSala): Promise<void> {
   const { mundo } = st;
   const part = livresDaSala(st).slice(0, LARGAM);
   mundo.ocupado = "Começando a rodada…";
-  const [r, pista] = await Promise.all([reservar(st), abreAPista(st)]);
+  const [r, pista] = await chamaPraPista(st);
   mundo.ocupado = "";
   if (!ehAtual(st)) return;
   if (r === null || !pista || mundo.entretido()) {

@@ -37,6 +37,8 @@ export interface MundoDaSala {
   impede(forca?: boolean): string | null;
   /** What he is in the middle of, which no race of the room may end; null while he could come. */
   entretido(): "corrida" | "outro" | null;
+  /** Lets him end the word that he writes, or the press under way, before a race takes the screen. */
+  terminaGesto(): Promise<void>;
   /** The Online window is open. */
   janelaAberta(): boolean;
 

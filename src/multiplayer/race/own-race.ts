@@ -11,7 +11,7 @@ import {
   type Rival,
   ROLA_STAGE,
 } from "../../race";
-import { modo, ocupado, toast } from "../../shell";
+import { dispensaModal, modalAberto, modo, ocupado, toast } from "../../shell";
 import { empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { terminou } from "../live/finish";
 import { OCUPADO } from "../group/world";
@@ -32,6 +32,8 @@ function abre(st: EstadoRacha): boolean {
     toast(`Racha online sem você: ${OCUPADO}`);
     return false;
   }
+  // A question asked in town has no answer on the track: what it offers would be paid there, and not open.
+  if (modalAberto()) dispensaModal();
   const c = ticketDe(st);
   abrirCorrida(c);
   if (corrida !== c) return false;

@@ -1,6 +1,6 @@
-import { abrirOnline } from "../../online";
+import { aberta, abrirOnline } from "../../online";
 import { race, saiLivreSemResumo } from "../../race";
-import { ocupado } from "../../shell";
+import { estaLivre } from "../../shell";
 import { canalOk } from "../replay/channel-live";
 import { MUNDO } from "../page-world";
 import { criar, entrar, pronto } from "../room/rooms";
@@ -20,13 +20,13 @@ function deixaRua(st: EstadoRua): void {
   abrirOnline("racha");
 }
 
-/** Both said yes on the street: neither has to say it again in the room. */
+/** Both said yes on the street: neither has to say it again in the room, for as long as he waits there. */
 function autoPronto(codigo: string): void {
   const ate = performance.now() + DESISTE_MS;
   const olha = (): void => {
     const { st } = MUNDO;
     if (performance.now() > ate || (st && st.sala.codigo !== codigo)) return;
-    if (st?.op?.oi && st.fase === "sala" && canalOk(st.canal) && !ocupado()) pronto();
+    if (st?.op?.oi && st.fase === "sala" && canalOk(st.canal) && aberta() && estaLivre()) pronto();
     else setTimeout(olha, OLHA_MS);
   };
   olha();
