@@ -1,6 +1,6 @@
 import { el, Distribuicao, Plataforma, store } from "../platform";
 import { RQ_CONFIG } from "../core";
-import { type BotaoModal, modal, modalAberto, modalSemPedido, modo } from "../shell";
+import { type BotaoModal, estaLivre, modal, modalSemPedido, modo } from "../shell";
 
 /** When the invitation was first shown on this device, ms. */
 const CHAVE = "convite_beta19";
@@ -51,7 +51,7 @@ export const conviteBeta19 = {
     const espera = (): boolean => conviteBeta19.tem() && !store.tem(CHAVE);
     if (!espera() || navigator.webdriver) return;
     setTimeout(() => {
-      if (modo === "titulo" && !modalAberto() && espera()) conviteBeta19.abrir(modalSemPedido);
+      if (modo === "titulo" && estaLivre() && espera()) conviteBeta19.abrir(modalSemPedido);
     }, ANTES_DO_CONVITE);
   },
 };

@@ -2,7 +2,7 @@ import { el, Plataforma } from "../../platform";
 import { ganchos, RQ_CONFIG, S } from "../../core";
 import { race } from "../../race";
 import { salvar } from "../../save";
-import { modo, refresh, toast } from "../../shell";
+import { modo, refresh, semDedo, toast } from "../../shell";
 import { anunciosHoje, anunciosRestantes } from "./daily-count";
 import { anuncioCelular, celularIniciar, unidadeDaqui } from "./phone-ad";
 import { anuncioSimulado } from "./simulated-ad";
@@ -70,7 +70,7 @@ export function botaoAnuncio(txt: string, recompensa: () => void, motivo = "", c
           recompensa();
           ganchos.somUi?.("vitoria");
         }
-        if (modo !== "corrida" || race) refresh();
+        semDedo(() => (modo !== "corrida" || race) && refresh());
       },
     },
     `▶ ${txt}`,

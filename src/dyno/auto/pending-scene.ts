@@ -13,9 +13,10 @@ export function tocaCenaPendente(v: VistaDino): void {
   v.gravada.cena = false;
   if (!fila.length) return;
   const tenta = (): void => {
-    if (modo !== "hub" || !fila.length) return;
-    // Another window is left by the player himself.
-    if (ganchos.dicaNaTela?.() || !estaLivre() || (janela !== null && janela !== "dyno")) {
+    if (modo === "titulo" || !fila.length) return;
+    // Whoever went elsewhere comes back by himself.
+    const aqui = modo === "hub" && (janela === null || janela === "dyno");
+    if (ganchos.dicaNaTela?.() || !estaLivre() || !aqui) {
       setTimeout(tenta, DE_NOVO);
       return;
     }

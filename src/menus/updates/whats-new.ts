@@ -1,7 +1,7 @@
 import { txtCarros } from "../../catalogue";
 import { ganchos } from "../../core";
 import { $, el, store } from "../../platform";
-import { modalAberto, modalSemPedido, modo } from "../../shell";
+import { estaLivre, modalSemPedido, modo } from "../../shell";
 import { devlogDaLoja } from "../about/change-notes";
 import { modalChangelog } from "../about/changelog-window";
 import type { NotaDaVersao } from "../about/versions/record";
@@ -34,7 +34,7 @@ function mostra(versao: string, nota: NotaDaVersao): void {
 }
 
 /** The title is free: nothing over it, and the opening is through. */
-const tituloLivre = (): boolean => modo === "titulo" && !modalAberto() && !$("#splash");
+const tituloLivre = (): boolean => modo === "titulo" && estaLivre() && !$("#splash");
 
 /** After an update the title tells, once, what is new; a new player hasn't missed anything. */
 export function aoChegarTitulo(): void {

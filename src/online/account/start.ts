@@ -1,5 +1,5 @@
 import { ganchos, RQ_CONFIG } from "../../core";
-import { modo } from "../../shell";
+import { estaLivre, modo } from "../../shell";
 import { temSessaoGuardada, veioDoProvedor } from "../doors/account";
 import { descarregar } from "../saves/page-sync";
 import { instalaPaginaFechada } from "./blocked-page";
@@ -13,7 +13,7 @@ const ASSENTA_MS = 400;
 
 /** Back from a provider's page: the account shows how it went. */
 function abreConta(tentativas = TENTATIVAS): void {
-  if (modo === "titulo" && document.querySelector("#ui button"))
+  if (modo === "titulo" && estaLivre() && document.querySelector("#ui button"))
     setTimeout(() => modo === "titulo" && ganchos.Online?.abrir?.("conta"), ASSENTA_MS);
   else if (tentativas) setTimeout(() => abreConta(tentativas - 1), OLHA_MS);
 }

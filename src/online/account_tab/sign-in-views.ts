@@ -1,9 +1,9 @@
 import { S } from "../../core";
-import { Distribuicao, el, type Filho, fill, Plataforma } from "../../platform";
+import { Distribuicao, el, type Filho, Plataforma } from "../../platform";
 import { ESTADO, expirou, recuperaSenha, SESSAO_EXPIROU } from "../account/cloud-state";
 import { voltouRede } from "../account/connection";
-import { semDedo } from "../../shell";
-import { entrarCom, nomeProvedor, provedores } from "../account/providers";
+import { linhaDeProvedores } from "../account/provider-row";
+import { entrarCom } from "../account/providers";
 import {
   type ResultadoConta,
   cadastrar,
@@ -28,29 +28,6 @@ import {
   type PassoDaConta,
   situacao,
 } from "./form";
-
-/** One button for each provider that this server knows; the row shows once there are any. */
-function botoesProvedores(): HTMLElement {
-  const fila = el("div", { class: "fila", hidden: true });
-  const mostra = (lista: Awaited<ReturnType<typeof provedores>>): void => {
-    fila.hidden = !lista.length;
-    fill(
-      fila,
-      lista.map((p) =>
-        bt(
-          `Entrar com ${nomeProvedor(p)}`,
-          () =>
-            void acao(
-              () => entrarCom(p),
-              () => "Abrindo o login…",
-            ),
-        ),
-      ),
-    );
-  };
-  void provedores().then((lista) => semDedo(() => mostra(lista)));
-  return fila;
-}
 
 /** Inside a web store's frame some browsers erase the sign-in when the tab closes. */
 function avisoGuardaSome(): Filho {
@@ -91,7 +68,12 @@ const vistaEntrar = (): Filho[] => [
       bt("Entrar ▶", null, { pri: true, submit: true }),
     ),
   ),
-  el("div", { class: "fila" }, recuperaSenha() && bt("Esqueci a senha", () => muda("esqueci")), botoesProvedores()),
+  recuperaSenha() &&
+    el(
+      "div",
+      { class: "fila" },
+      bt("Esqueci a senha", () => muda("esqueci")),
+    ),
   avisoGuardaSome(),
   situacao(),
   el(
@@ -99,6 +81,13 @@ const vistaEntrar = (): Filho[] => [
     { class: "fila onl-outros" },
     bt("Criar conta", paraCriar, { cls: "estica" }),
     bt("Jogar como convidado", comoConvidado, { cls: "estica", title: "Sem e-mail: dá para virar conta depois" }),
+  ),
+  linhaDeProvedores(
+    (p) =>
+      void acao(
+        () => entrarCom(p),
+        () => "Abrindo o login…",
+      ),
   ),
 ];
 

@@ -1,6 +1,6 @@
 import { RQ_CONFIG } from "../../core";
 import { el, Plataforma, store } from "../../platform";
-import { type BotaoModal, modalAberto, modalSemPedido, modo } from "../../shell";
+import { type BotaoModal, estaLivre, modalSemPedido, modo } from "../../shell";
 
 const ANTES_MS = 600;
 const OLHA_MS = 1_000;
@@ -14,7 +14,7 @@ function umaVez(chave: string, mostra: () => void): void {
   esperando.add(chave);
   const olha = (tentativas: number): void => {
     if (store.tem(chave)) return;
-    if (modo === "titulo" && !modalAberto()) {
+    if (modo === "titulo" && estaLivre()) {
       store.set(chave, Date.now());
       mostra();
     } else if (tentativas) setTimeout(() => olha(tentativas - 1), OLHA_MS);

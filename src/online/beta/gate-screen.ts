@@ -1,10 +1,11 @@
 import { RQ_CONFIG } from "../../core";
-import { el, type Filho, fill, Plataforma } from "../../platform";
+import { el, type Filho, Plataforma } from "../../platform";
 import { renderUI, temToque, UI } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { sair } from "../account/leaving";
 import { quem } from "../account/profile";
-import { entrarCom, nomeProvedor, provedores } from "../account/providers";
+import { linhaDeProvedores } from "../account/provider-row";
+import { entrarCom } from "../account/providers";
 import { entrar } from "../account/sign-in";
 import { perguntaSeSai } from "../account_tab/leave-question";
 import { conferir, MSG, PORTAO, recomeca } from "./gate";
@@ -63,14 +64,6 @@ function campo(rotulo: string, chave: keyof typeof digitado, atributos: Record<s
 function formulario(): HTMLElement {
   const estado = el("p", { class: "pe-txt", role: "status" }, PORTAO.msg);
   const envia = el("button", { class: "btn pri", type: "submit" }, "Entrar");
-  const deFora = el("div", { class: "fila", hidden: true });
-  void provedores().then((lista) => {
-    deFora.hidden = !lista.length;
-    fill(
-      deFora,
-      lista.map((p) => botao(`Entrar com ${nomeProvedor(p)}`, () => void entrarCom(p))),
-    );
-  });
   async function tenta(): Promise<void> {
     estado.textContent = "";
     if (!Plataforma.online()) {
@@ -108,7 +101,7 @@ function formulario(): HTMLElement {
     ),
     estado,
     el("div", { class: "fila" }, envia, paraOJogoNormal()),
-    deFora,
+    linhaDeProvedores((p) => void entrarCom(p)),
   );
 }
 

@@ -1,6 +1,6 @@
 import { ganchos, RQ_CONFIG } from "../../core";
 import { Plataforma } from "../../platform";
-import { modo, quandoLivre, renderUI } from "../../shell";
+import { modo, quandoLivre, renderUI, semDedo } from "../../shell";
 import { convidado, ESTADO, ouvir } from "../account/cloud-state";
 import { conectar } from "../account/connection";
 import { redeErro } from "../account/error-texts";
@@ -95,7 +95,8 @@ async function confere(): Promise<boolean> {
     if (ESTADO.usuario?.id !== conta) return para("inicio");
     quemPassou = conta;
     para("ok");
-    if (copiados) quandoLivre(() => ganchos.abrirTitulo?.());
+    // Every other way back to the title reads them.
+    if (copiados) semDedo(() => modo === "titulo" && ganchos.abrirTitulo?.());
     void sincronizar();
     if (aberta()) avisaBetaAberta();
     else avisaBetaFechada();

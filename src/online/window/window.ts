@@ -124,11 +124,7 @@ function desenhaDeNovo(forcar: boolean): void {
 export const redesenha = (forcar = false): void => semDedo(() => desenhaDeNovo(forcar));
 
 /** Draws the whole window anew, its bar too. */
-export function recarrega(): void {
-  if (!naTela()) return;
-  const velha = janelaOnline!;
-  velha.replaceWith(monta());
-}
+export const recarrega = (): void => semDedo(() => naTela() && janelaOnline!.replaceWith(monta()));
 
 export function irAba(k: AbaOnline): void {
   aba = k;

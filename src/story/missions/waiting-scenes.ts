@@ -9,12 +9,11 @@ let espera: ReturnType<typeof setTimeout> | null = null;
 
 function tenta(): void {
   espera = null;
-  if (!fila.length || modo !== "hub") return;
-  if (janela === null && estaLivre() && !ganchos.dicaNaTela?.()) tocarFila();
+  if (modo === "hub" && janela === null && estaLivre() && !ganchos.dicaNaTela?.()) tocarFila();
   else tocaQuandoDer();
 }
 
-/** Scenes that nobody plays start as soon as the player just stands in the hub. */
+/** Scenes that nobody plays start as soon as the player just stands in the hub, wherever he goes before. */
 export function tocaQuandoDer(): void {
-  if (espera === null && fila.length && modo === "hub" && globalThis.document) espera = setTimeout(tenta, DE_NOVO);
+  if (espera === null && fila.length && modo !== "titulo" && globalThis.document) espera = setTimeout(tenta, DE_NOVO);
 }
