@@ -3,7 +3,7 @@ import { fotoDoRosto } from "../../characters";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
 import { el, fill } from "../../platform";
 import { linhaDeAviso, perigosDoCarro } from "../../powertrain";
-import { type PassadaNaPista, passadaNaPista } from "../../rules";
+import { type PassadaNaPista, passadaNaPista, valeTempo } from "../../rules";
 import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, janelaArgs, refresh } from "../../shell";
 import { peakPower, tem3Step, efRoda } from "../../sim";
@@ -12,7 +12,7 @@ import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { efeitoDaMudanca, soEsteAjuste } from "./change-effect";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
-import { cartaoEstagio, celRef, chega, compensa, ganhoDe, tempoRef } from "./stage-cards";
+import { cartaoEstagio, celRef, compensa, ganhoDe, tempoRef } from "./stage-cards";
 import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
 import { type PistaRef, refPista } from "./track-search";
 import { lugarDoAjuste } from "./where-to-set";
@@ -135,7 +135,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
       passadaNaPista(id, b, t),
       (agora) => {
         const ganho = ganhoDe(r, agora);
-        const semGanho = !chega(agora) || !chega(r) || emPerigo ? "—" : "já está no ponto";
+        const semGanho = !valeTempo(agora) || !valeTempo(r) || emPerigo ? "—" : "já está no ponto";
         corpo.append(...linhasDaPista(c, r).map(linhaNaTabela));
         fill(
           resumo,

@@ -2,7 +2,7 @@ import { CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { abrir } from "../../shell";
 import { brl, fmt3, ganchos } from "../../core";
-import type { PassadaNaPista } from "../../rules";
+import { type PassadaNaPista, valeTempo } from "../../rules";
 import { SEM_TEMPO } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
 import { enumera, tr } from "../../i18n";
@@ -28,29 +28,25 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
     ),
   );
 
-type Corrida = Pick<PassadaNaPista, "et" | "broke">;
+type Corrida = Pick<PassadaNaPista, "et" | "broke" | "empina">;
 
 /** A predicted run, in words: its time, or that the engine doesn't survive it. */
-export const tempoRef = ({ et, broke }: Corrida): Filho =>
-  broke
-    ? el("span", { class: "pe-txt", title: broke }, "quebra o motor")
-    : et < SEM_TEMPO
-      ? `${fmt3(et)} s`
-      : "não chega ao fim da pista";
-
-/** It gets there, and has a time. */
-export const chega = ({ et, broke }: Corrida): boolean => !broke && et < SEM_TEMPO;
+export function tempoRef({ et, broke, empina }: Corrida): Filho {
+  if (broke) return el("span", { class: "pe-txt", title: broke }, "quebra o motor");
+  if (empina) return el("span", { class: "pe-txt" }, "sem tempo: empina além do limite");
+  return et < SEM_TEMPO ? `${fmt3(et)} s` : "não chega ao fim da pista";
+}
 
 /** Faster by less than this, s, is no faster. */
 const IGUAL = 0.0005;
 
 /** What a run gains on another, s; nothing where either has no time. */
 export const ganhoDe = (corrida: Corrida, agora: Corrida): number =>
-  chega(corrida) && chega(agora) ? agora.et - corrida.et : 0;
+  valeTempo(corrida) && valeTempo(agora) ? agora.et - corrida.et : 0;
 
 /** The car of today outruns the stage: nobody should pay for that. */
 const piorou = (corrida: PassadaNaPista, agora: PassadaNaPista): boolean =>
-  chega(agora) && (!chega(corrida) || ganhoDe(corrida, agora) < -IGUAL);
+  valeTempo(agora) && (!valeTempo(corrida) || ganhoDe(corrida, agora) < -IGUAL);
 
 /** Something of the stage is still to be bought, and worth its money. */
 export const compensa = ({ itens }: ResultadoEstagio, corrida: PassadaNaPista, agora: PassadaNaPista): boolean =>

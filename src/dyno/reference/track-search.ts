@@ -5,7 +5,7 @@ import { copia, engineSpec, largadaTurbo, peakPower } from "../../sim";
 import { chaveRef, REF } from "./reference-cache";
 
 /** The shift and launch rpm of the quickest predicted run; what breaks the engine even so, a part falls short. */
-export interface PistaRef extends Pick<PassadaNaPista, "dist" | "et" | "broke"> {
+export interface PistaRef extends Pick<PassadaNaPista, "dist" | "et" | "broke" | "empina"> {
   shift: number;
   /** Null where the module holds the launch. */
   largada: number | null;
@@ -40,8 +40,8 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
 
   yield* testa("shift", de(Math.max(3500, pico - 400), Math.min(lim - 50, pico + 1200), 200));
   if (comLargada) yield* testa("largada", de(Math.max(2500, largadaTurbo(E, tR) ?? 0), Math.min(lim - 300, 7000), 500));
-  const { dist, et, broke } = yield* corre(melhor);
-  return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, dist, et, broke };
+  const { dist, et, broke, empina } = yield* corre(melhor);
+  return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, dist, et, broke, empina };
 }
 
 /** Looks for the best shift and launch of a tune while the page goes on; nothing comes once nobody waits. */

@@ -1,9 +1,9 @@
-import { caixaFabrica, PARTS } from "../../catalogue";
+import { caixaCambio, caixaFabrica, PARTS } from "../../catalogue";
 import { type Build, deUmaVez, type Tune } from "../../core";
-import { type PassadaNaPista, passadaNaPista } from "../../rules";
+import { type PassadaNaPista, passadaNaPista, valeTempo } from "../../rules";
 import { carSim } from "../../sim";
 import { motivoCaixa } from "./gearbox-fit";
-import { acertoCaixaNova } from "./gearbox-tune";
+import { acertoDaTroca } from "./gearbox-tune";
 
 /** How the car would run with one of the gearboxes that fit it. */
 export interface CaixaSimulada extends PassadaNaPista {
@@ -16,7 +16,7 @@ export interface CaixaSimulada extends PassadaNaPista {
 /** Copies of build and tune with another gearbox, set up for it. */
 export function comCaixa(car: string, b: Build, t: Tune, caixa: string): { b: Build; t: Tune } {
   const c = { b: { ...b, caixa }, t: structuredClone(t) };
-  acertoCaixaNova(car, c.b, c.t, caixa);
+  acertoDaTroca(car, c.b, c.t, caixaCambio(b), caixa);
   return c;
 }
 
@@ -37,6 +37,6 @@ export function* simulaCaixasEmPartes(car: string, b: Build, t: Tune): Generator
 export const simulaCaixas = (car: string, b: Build, t: Tune): CaixaSimulada[] =>
   deUmaVez(simulaCaixasEmPartes(car, b, t));
 
-/** The quickest row that holds together; the earlier one wins a tie. */
-export const melhorDasQueAguentam = <T extends { et: number; broke: string | null }>(linhas: readonly T[]): T | null =>
-  linhas.reduce<T | null>((melhor, l) => (l.broke || (melhor && melhor.et <= l.et) ? melhor : l), null);
+/** The quickest row that holds together and counts; the earlier one wins a tie. */
+export const melhorDasQueAguentam = <T extends Parameters<typeof valeTempo>[0]>(linhas: readonly T[]): T | null =>
+  linhas.reduce<T | null>((melhor, l) => (!valeTempo(l) || (melhor && melhor.et <= l.et) ? melhor : l), null);

@@ -1,6 +1,6 @@
 import { CAIXAS, CONV_PAD, CONVERSORES, caixaCambio, nivelDoModulo } from "../../catalogue";
 import { arredonda, type Build, clamp, type Tune } from "../../core";
-import { convDe, marchasNoModulo, tem3Step } from "../../sim";
+import { convDe, engineSpec, largadaTurbo, marchasNoModulo, tem3Step } from "../../sim";
 import { ehCaixaDeTroca } from "./gearbox-fit";
 
 type AcertoCx = NonNullable<Tune["cx"]> & { rel: Record<string, number[]> };
@@ -38,4 +38,16 @@ export function acertoCaixaNova(car: string, b: Build, t: Tune, id: string): voi
     giroLargadaConv(car, b, t);
   }
   marchasNoModulo(car, b, t);
+}
+
+const temConversor = (id: string): boolean => ehCaixaDeTroca(id) && !!CAIXAS[id].conv;
+
+/** Launch rpm of a clutch car that nothing asks more of. */
+const LARGADA_PADRAO = 3800;
+
+/** The tune of a car whose gearbox was `antes`, and is another one now. */
+export function acertoDaTroca(car: string, b: Build, t: Tune, antes: string, nova: string): void {
+  acertoCaixaNova(car, b, t, nova);
+  if (!temConversor(antes) || temConversor(nova) || largadaEletronica(b)) return;
+  t.largada = largadaTurbo(engineSpec(car, b), t) ?? LARGADA_PADRAO;
 }

@@ -1,24 +1,13 @@
-import { CAIXAS, caixaCambio, caixaFabrica } from "../../catalogue";
-import { type Build, ganchos, S, type Tune, brl } from "../../core";
+import { caixaCambio, caixaFabrica } from "../../catalogue";
+import { type Build, ganchos, S, brl } from "../../core";
 import { buildOf, condDe, pagar, salvar, setCond, tuneOf } from "../../save";
 import { toast } from "../../shell";
-import { engineSpec, largadaTurbo } from "../../sim";
-import { ehCaixaDeTroca, kitCaixa, kitPagoCx, motivoCaixa, nomeCaixa, nomeCarroCx } from "./gearbox-fit";
-import { acertoCaixaNova, largadaEletronica } from "./gearbox-tune";
-
-const temConversor = (id: string): boolean => ehCaixaDeTroca(id) && !!CAIXAS[id].conv;
-
-/** Launch rpm of a clutch car that nothing asks more of. */
-const LARGADA_PADRAO = 3800;
+import { kitCaixa, kitPagoCx, motivoCaixa, nomeCaixa, nomeCarroCx } from "./gearbox-fit";
+import { acertoDaTroca } from "./gearbox-tune";
 
 /** What the adaptation kit of a gearbox still costs on this car. */
 export const kitDevido = (car: string, id: string, b: Build): number =>
   kitPagoCx(b, id) ? 0 : kitCaixa(car, id, b).preco;
-
-function acertaLargada(car: string, b: Build, t: Tune, antes: string, nova: string): void {
-  if (!temConversor(antes) || temConversor(nova) || largadaEletronica(b)) return;
-  t.largada = largadaTurbo(engineSpec(car, b), t) ?? LARGADA_PADRAO;
-}
 
 function avisaTroca(car: string, id: string, kit: number, saiu: string | null): void {
   const foi = saiu ? `; o ${nomeCaixa(saiu)} foi para o estoque` : "";
@@ -63,8 +52,7 @@ export function instalarCaixa(car: string, pedida: string): boolean {
   if (kit > 0) b.kitsCx = [...(b.kitsCx ?? []), id];
   b.caixa = nova;
   setCond(car, "caixa", unidade?.cond ?? 100);
-  acertoCaixaNova(car, b, t, nova);
-  acertaLargada(car, b, t, atual, nova);
+  acertoDaTroca(car, b, t, atual, nova);
   b.falta = b.falta?.filter((item) => item !== "cambio");
 
   ganchos.conquistaEvento?.("peca", { cat: "caixa", id });

@@ -1,8 +1,8 @@
 import { type Build, deUmaVez, type Tune, fmt1, fmt2, fmt3 } from "../../core";
 import { tr } from "../../i18n";
 import { el } from "../../platform";
-import { type PassadaNaPista, passadaNaPista } from "../../rules";
-import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, SEM_TEMPO, shotPistao } from "../../sim";
+import { type PassadaNaPista, passadaNaPista, valeTempo } from "../../rules";
+import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, shotPistao } from "../../sim";
 import { type Linha, linhaDeAviso, paragrafo } from "../panel-rows";
 
 /** What the nitrous asks of the engine: the worst above the least engine speed at which it opens. */
@@ -22,9 +22,11 @@ export interface GanhoNitro extends NitroAberto {
   cvN: number;
   /** Lambda at that peak; null when the kit is closed there. */
   lam: number | null;
-  /** With and without it, s, over the distance that the car runs, m; null when the engine breaks on the way. */
+  /** With and without it, s, over the distance that the car runs, m; null without a time that counts. */
   et: number | null;
   etSem: number | null;
+  /** The engine breaks on the way, with and without it. */
+  quebra: readonly [com: boolean, sem: boolean];
   dist: 201 | 402;
 }
 
@@ -67,7 +69,7 @@ export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<voi
   const aberto = abertoEm(comNitro, n);
   const corre = yield* passadaNaPista(car, b, t);
   const correSem = yield* passadaNaPista(car, b, sem, { b, t });
-  const tempo = (p: PassadaNaPista): number | null => (p.broke || p.et >= SEM_TEMPO ? null : p.et);
+  const tempo = (p: PassadaNaPista): number | null => (valeTempo(p) ? p.et : null);
 
   const r: GanhoNitro = {
     cv: Math.round(pico.cv),
@@ -75,6 +77,7 @@ export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<voi
     lam: aberto.includes(picoN) ? picoN.lam : null,
     et: tempo(corre),
     etSem: tempo(correSem),
+    quebra: [!!corre.broke, !!correSem.broke],
     dist: corre.dist,
     ...oPior(aberto, n),
   };
@@ -129,10 +132,11 @@ export function problemasDoNitro(car: string, b: Build, t: Tune, e: E): Linha[] 
   return n ? problemas(oPior(abertoEm(noDino(car, b, t), n), n), n, e) : [];
 }
 
-function doTempo({ et, etSem, dist }: GanhoNitro): string {
+function doTempo({ et, etSem, quebra, dist }: GanhoNitro): string {
   if (et !== null && etSem !== null) return `${dist} m em ${fmt3(et)} s com nitro (${fmt3(etSem)} s sem).`;
-  const quanto = (t: number | null): string => (t === null ? tr("quebra") : `${fmt3(t)} s`);
-  return `${dist} m: com nitro, ${quanto(et)}; sem nitro, ${quanto(etSem)}.`;
+  const quanto = (t: number | null, quebrou: boolean): string =>
+    t === null ? tr(quebrou ? "quebra" : "sem tempo") : `${fmt3(t)} s`;
+  return `${dist} m: com nitro, ${quanto(et, quebra[0])}; sem nitro, ${quanto(etSem, quebra[1])}.`;
 }
 
 /** What the nitrous does with this setup, row by row. */

@@ -260,13 +260,15 @@ export function painelSuspensao(c: ContextoPainel): void {
     return;
   }
   const preco = ganchos.precoMecanico?.("susp", c.id, c.b, c.t);
+  const mecanico = preco !== undefined && botao(`Acerto do mecânico · ${brl(preco)}`, () => chamaMecanico(p, preco));
+  if (mecanico) mecanico.dataset["ajuste"] = "mecanico";
   c.add(
     coilover(p),
     antiSquat(p),
     el(
       "div",
       { class: "fila" },
-      preco !== undefined && botao(`Acerto do mecânico · ${brl(preco)}`, () => chamaMecanico(p, preco)),
+      mecanico,
       botao("Voltar ao padrão", () => voltaAoPadrao(p)),
     ),
   );

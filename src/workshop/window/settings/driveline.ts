@@ -3,7 +3,7 @@ import { el, type Filho, fill } from "../../../platform";
 import { emFatias, comCasas, fmt1, fmt2 } from "../../../core";
 import { refresh, stepper, uVel, vel } from "../../../shell";
 import { salvar } from "../../../save";
-import { type PassadaNaPista, passadaNaPista, textoDaPassada } from "../../../rules";
+import { type PassadaNaPista, passadaNaPista, textoDaPassada, valeTempo } from "../../../rules";
 import { copia, ESCALA, tem3Step } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
 import { rpm } from "../boxes/box-parts";
@@ -116,7 +116,7 @@ function* simulaRelacoes({ id, b, t }: AcertoOf): Generator<void, Relacao[]> {
 
 function resultado(relacoes: readonly Relacao[], instalada: number): Filho {
   const melhor = relacoes
-    .filter(({ p }) => !p.broke)
+    .filter(({ p }) => valeTempo(p))
     .reduce<Relacao | null>((a, z) => (a && a.p.et <= z.p.et ? a : z), null);
   return [
     el("b", null, "Simulação no autódromo com o acerto atual"),
