@@ -167,11 +167,17 @@ function arrisca({ id, b, t }: Carro, { passos }: PlanoInstalar): boolean {
 /** What makes boost: the dearer one isn't the better one for every engine, and a spring alone does nothing. */
 const DE_PRESSAO = ["turbo", "wg"];
 
+/** Matters of choice, that rules forbid and fuel bills follow: whoever took them off had a reason. */
+const A_GOSTO = ["comb", "nitro", "aqNitro", "barra"];
+
 /** New, better than what is on the car, and nothing keeps it from being fitted. */
 function novaQueServe(c: Carro, { cat, id: peca, cond }: ItemEstoque): boolean {
   const { id, b } = c;
-  const preco = (qual: string | undefined): number => part(cat, qual)?.preco ?? 0;
-  if (cond !== 100 || preco(peca) <= preco(pecasDe(b)[cat])) return false;
+  if (A_GOSTO.includes(cat)) return false;
+  const p = part(cat, peca);
+  // What the car can't use isn't in its list, even where other parts would make room for it.
+  if (!p || cond !== 100 || p.preco <= (part(cat, pecasDe(b)[cat])?.preco ?? 0) || compativel(id, cat, p, b))
+    return false;
   const plano = planoInstalar(id, cat, peca, b);
   if (plano.erro || (cat === "wg" && !engineSpec(id, b).turbo)) return false;
   return !DE_PRESSAO.includes(cat) || !arrisca(c, plano);
@@ -188,11 +194,14 @@ export function novasQueServem(c: Carro): ItemEstoque[] {
   return [...melhores.values()];
 }
 
-/** What the player was sent here for. */
-let pedida: { cat: string; id: string } | null = null;
-export const poePecaPedida = (cat: string, id: string | null): void => {
-  pedida = id ? { cat, id } : null;
+/** What the player was sent here for; without a part it is a setting, and no part calls beside it. */
+let pedida: { cat: string; id?: string } | null = null;
+export const poePedido = (cat: string, id?: string, ajuste?: string): void => {
+  pedida = id || (ajuste && ajuste !== PROXIMA) ? { cat, id } : null;
 };
+/** That still waits to be done at this system. */
+export const temPedido = (cat: string | null, { b }: Pick<CarroDaBancada, "b">): boolean =>
+  !!pedida && pedida.cat === cat && (!pedida.id || pecasDe(b)[pedida.cat] !== pedida.id);
 
 /** The part of a category whose button takes the accent: the one that was asked for, the mentor's, or the best new one. */
 export function pecaQueChama(c: Carro, cat: string): string | undefined {

@@ -25,7 +25,7 @@ import {
   valorDaPeca,
   vendePeca,
 } from "..";
-import { novasQueServem, pecaQueChama, poePecaPedida } from "./part-rows";
+import { novasQueServem, pecaQueChama, poePedido } from "./part-rows";
 import { ganhoJuntas, pedeValeHoje, valeHoje } from "./worth-today";
 
 const avisos: string[] = [];
@@ -191,9 +191,11 @@ it("one part asks to be fitted: the one that the player was sent for, else the b
   const c = { id: "fernao", b: buildOf("fernao"), t: tuneOf("fernao") };
   for (const id of ["drag_radial", "slick"]) receberItem({ cat: "pneu", id });
   expect([novasQueServem(c).map(({ id }) => id), pecaQueChama(c, "pneu")]).toEqual([["slick"], "slick"]);
-  poePecaPedida("pneu", "drag_radial");
+  poePedido("pneu", "drag_radial");
   expect([pecaQueChama(c, "pneu"), pecaQueChama(c, "comando")]).toEqual(["drag_radial", undefined]);
-  poePecaPedida("pneu", null);
+  poePedido("pneu", undefined, "psi");
+  expect(pecaQueChama(c, "pneu")).toBeUndefined();
+  poePedido("pneu");
   expect(pecaQueChama(c, "pneu")).toBe("slick");
 
   // A spring does nothing without a turbo, and too strong a one breaks the engine that has one.

@@ -9,7 +9,7 @@ import { type E, engineSpec } from "../../sim";
 import { retificaMotor } from "../engine-repair";
 import { enumera } from "../../i18n";
 import { compativel } from "../fit";
-import { novasQueServem, PROXIMA } from "../shop/part-rows";
+import { novasQueServem, PROXIMA, temPedido } from "../shop/part-rows";
 import { vaiAPeca } from "../shop/stock-pane";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
@@ -103,7 +103,9 @@ function paraMontar(c: CarroDaBancada): Filho {
   const outras = novas.filter(({ cat }) => cat !== ofSel);
   if (!outras.length) return null;
   const [{ cat, id }] = outras;
-  const vai = botao("Próxima peça ▶", () => vaiAPeca(cat, id), { pri: outras.length === novas.length });
+  const vai = botao("Próxima peça ▶", () => vaiAPeca(cat, id), {
+    pri: outras.length === novas.length && !temPedido(ofSel, c),
+  });
   vai.dataset["ajuste"] = PROXIMA;
   return aviso("al", "No estoque", enumera(outras.map((u) => part(u.cat, u.id)!.nome)), vai);
 }

@@ -12,7 +12,7 @@ import { pecasDe } from "../fit";
 import { renderCategorias } from "../inspection/class-page";
 import { rotuloMotor } from "../inspection/engine-label";
 import { fotoDaPeca } from "../shop/part-photo";
-import { poePecaPedida } from "../shop/part-rows";
+import { poePedido } from "../shop/part-rows";
 import { renderEstoque } from "../shop/stock-pane";
 import { palcoCofre } from "./bay-stage";
 import { oficinaDeitada } from "./lying-phone";
@@ -42,7 +42,7 @@ function leArgumentos(): void {
   if (typeof sel !== "string") return;
   poeOfSel(sel);
   poeOfAba("pecas");
-  poePecaPedida(sel, typeof peca === "string" ? peca : null);
+  poePedido(sel, peca as string | undefined, ajuste as string | undefined);
   procurado = ajuste ? `[data-ajuste="${ajuste}"]` : peca ? `[data-peca="${peca}"]` : "";
   for (const lido of ["sel", "ajuste", "peca"]) delete janelaArgs[lido];
 }
