@@ -82,7 +82,7 @@ function meuTempo(d: DadosPre): string {
 
 /** Less than this the rain doesn't matter, s. */
 const CHUVA_SENTIDA = 0.05;
-/** By so much the car of today beats the one that ran the best time, s. */
+/** So far from it the car of today isn't the one that ran the best time, s. */
 const OUTRO_CARRO = 0.3;
 
 /** What the player's car should run at the place of a race, s, about; null where the level tells nothing of it. */
@@ -98,10 +98,12 @@ function ressalva(d: DadosPre, tempo: string): string | null {
   const hoje = dificil ? etPrevisto(previsaoDaCorrida(car, b, t, c.local, dist, dificil), dist) : seco;
   const faria = estimativa(hoje);
   if (tempo === SEM_MARCA) return faria && `(≈ ${faria} s aqui)`;
-  // An old best time tells nothing of a car that got much quicker since, nor one with glue of a track without.
-  if (faria && (c.noprep || hoje < (melhorTempo(d) ?? 0) - OUTRO_CARRO)) return `(hoje ≈ ${faria} s)`;
+  const melhor = melhorTempo(d) ?? 0;
+  // An old best time tells nothing of a car that is another one since, nor one with glue of a track without.
+  const mudou = hoje < melhor - OUTRO_CARRO || seco > melhor + OUTRO_CARRO;
+  if (faria && (c.noprep || mudou)) return `(hoje ≈ ${faria} s)`;
   // A best time no quicker than today's forecast was driven in the rain itself.
-  const noSeco = (melhorTempo(d) ?? 0) < hoje;
+  const noSeco = melhor < hoje;
   return noSeco && hoje - seco > CHUVA_SENTIDA ? `(chuva + ${fmt2(hoje - seco)} s)` : null;
 }
 
