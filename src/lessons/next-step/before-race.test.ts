@@ -1,5 +1,6 @@
 import { montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, beforeEach, expect, it } from "vitest";
+import { tempoDoCarroEmPartes } from "../../career";
 import { mkBuild, part } from "../../catalogue";
 import { brl, deUmaVez, S } from "../../core";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
@@ -51,6 +52,17 @@ it("waits for a dry day when only the rain takes the race away", () => {
   expect(antesDoRafa()).toMatch(/^Na chuva de hoje .* durma, que a chuva para no dia 6\d\.$/);
   S.dia = CHUVA - 5;
   expect(antesDoRafa()).toBe("Vença o Rafa");
+});
+
+it("waits for a dry day when only the rain keeps the car from a time", () => {
+  buildOf("fernao").reserv = "cash";
+  const seco = Math.ceil(deUmaVez(tempoDoCarroEmPartes("pista")) * 10 + 1) / 10;
+  const meta = (et: number): string =>
+    passoSemSaida<{ txt?: string }>({ txt: "CORRE" }, { tipo: "tempo", et, txt: "CORRE" }).txt!;
+  S.dia = CHUVA;
+  expect(meta(seco)).toMatch(/^Na chuva de hoje o carro faz ≈ .* durma, que a chuva para no dia 6\d\.$/);
+  // Out of reach in the dry too, or within it in the rain.
+  expect([meta(seco - 2), meta(seco + 5)].join()).not.toContain("chuva");
 });
 
 it("asks for what was bought for the engine and still lies in the garage: the pump, then the jet", () => {

@@ -25,7 +25,7 @@ import { passoDinheiro } from "./money-step";
 import { buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
 import { antesDoRival, passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
-import { passoDaChuva } from "./rain-step";
+import { metaNoSeco, passoDaChuva } from "./rain-step";
 import { passoDaRegra } from "./rule-step";
 import type { Entrada } from "./ways";
 
@@ -163,8 +163,10 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
   );
 }
 
-const tempo = ({ et, local = "pista", dist }: De<"tempo">): Entrada | null =>
-  faltaNoCarro(S.cur).length ? null : passoDoTempo(et, { local, regras: "livre", dist });
+function tempo({ et, local = "pista", dist }: De<"tempo">): Entrada | null {
+  const lugar = { local, regras: "livre", dist };
+  return faltaNoCarro(S.cur).length ? null : (metaNoSeco(et, lugar) ?? passoDoTempo(et, lugar));
+}
 
 /** Ways to race where the quicker car doesn't win by itself. */
 const SO_PILOTO = ["bracket", "indice", "rolando"];

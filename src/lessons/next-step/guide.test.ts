@@ -54,6 +54,13 @@ it("every objective of the story leads somewhere, with money and without", { tim
   expect(fechados).toEqual([]);
 });
 
+it("nobody pays for a service while the car stands in the body shop", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  S.cond["fernao"] = { pneu: 20 };
+  S.obras = { fernao: { nome: "caixa de ar com tubs", ate: S.dia + 2 } } as never;
+  expect(proximoPasso().titulo).toBe("Na funilaria");
+});
+
 it("leads to a locked phase of the circuit by the one before it", () => {
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
   Object.assign(S, { ato: 32, mis: {}, money: 1_000_000 });

@@ -4,6 +4,7 @@ import {
   resumoDesgaste,
   faltaNoCarro,
   impedeCorrer,
+  motivoObra,
   mostraNaOficina,
   mostraQuebra,
   textoFalta,
@@ -61,8 +62,8 @@ function passoConserto(): PassoGuia | null {
       ? semDinheiroPara(titulo, "O conserto", remendo)
       : { titulo, local, txt: motivo, ...irMexer({ j: "oficina", sel: "pneu", ajuste: "remendo" }) };
   }
-  const fn = cuidaDoCarro(S.cur);
-  // In the body shop only the days help.
+  // In the body shop only the days help, whatever else it needs.
+  const fn = motivo === motivoObra(S.cur) ? null : cuidaDoCarro(S.cur);
   if (!fn) return { titulo: "Na funilaria", local: "garagem", ...irDormir(), txt: motivo };
   const cambio = S.cxQuebrado?.[S.cur];
   const [titulo, oQue, custo, txt] = cambio

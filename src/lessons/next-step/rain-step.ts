@@ -6,6 +6,7 @@ import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
 import { buildOf, chaveDoDia, difAtual, lembraEmPartes, tuneOf } from "../../save";
 import { climaDoDia } from "../../sim";
 import { irDormir } from "./part-step";
+import type { Lugar } from "./quicker-car";
 import type { ProvaDoPasso } from "./quicker-rival";
 import type { Entrada } from "./ways";
 
@@ -44,6 +45,33 @@ function diaSeco(): number | null {
   if (!climaDoDia(S.dia).chuva) return null;
   for (let dia = S.dia + 1; dia <= S.dia + ESPERA; dia++) if (!climaDoDia(dia).chuva) return dia;
   return null;
+}
+
+interface MetaNaChuva {
+  hoje: number;
+  seco: number;
+}
+
+/** Null unless the rain alone keeps the car from its time. */
+function* metaNaChuva(meta: number, { local, dist }: Lugar): Generator<void, MetaNaChuva | null> {
+  const clima = climaDoDia(S.dia);
+  const ar = { dens: clima.dens, clima, preparo: preparoDe({ local }, clima) };
+  const seco = yield* tempoDoCarroEmPartes(local, null, dist);
+  const hoje = yield* tempoDoCarroEmPartes(local, ar, dist);
+  return seco <= meta && hoje > meta ? { hoje, seco } : null;
+}
+
+/** A time that the car runs on every dry day, and not today. */
+export function metaNoSeco(meta: number, lugar: Lugar): Entrada | null {
+  const dia = diaSeco();
+  if (!dia) return null;
+  const pergunta = `seco|${chaveDoDia(S.cur, buildOf(S.cur), tuneOf(S.cur))}|${meta}|${JSON.stringify(lugar)}`;
+  const c = jaOuDepois(pergunta, () => lembraEmPartes(pergunta, () => metaNaChuva(meta, lugar)), mostraResposta);
+  if (!c) return null;
+  return {
+    txt: `Na chuva de hoje o carro faz ≈ ${fmt2(c.hoje)} s, e no seco ≈ ${fmt2(c.seco)} s: durma, que a chuva para no dia ${dia}.`,
+    ...irDormir(),
+  };
 }
 
 /** On a dry day the player is the favourite, and today he isn't. */
