@@ -25,10 +25,10 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     derrota: "h19_chave_derrota",
     falas: {
       tuca: "Dezenove graus de madrugada. Como é que vocês dormem nesse forno?",
-      nara: 'Deixei um bilhete na porta da pousada: "Volto terça". Nunca tinha fechado por gosto.',
-      marcao: 'Tá escrito "zona norte" no lençol do Seu Nelson. Pode ganhar de mim, que eu já tirei foto.',
+      nara: "Fechei a pousada e deixei café pronto na garrafa, {apelido}, vai que chega alguém na terça!",
+      marcao: 'As gêmeas acordaram o prédio inteiro quando leram "zona norte" no lençol do Seu Nelson.',
       kelly: "Chave difícil. Por isso eu vim.",
-      bras: "21h40. Estamos no horário. Daqui para a frente eu não garanto mais nada.",
+      bras: "21h40. O lençol atrasou quatro minutos. Alinhe.",
     },
   },
   x20_madrugada: {
@@ -55,13 +55,13 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h20_chave_vitoria",
     derrota: "h20_chave_derrota",
     falas: {
-      pacoca: "Desliguei o aplicativo! Primeira noite sem pedido! Não sei o que pôr no banco de trás!",
+      pacoca: "Desliguei o aplicativo e comi dois pastéis no caminho, que a mão não sabia o que fazer!",
       pipoca: "Escrevi o meu nome na tampa do motor. Se ele chegar inteiro, você lê lá na faixa.",
-      rafa: "Às cinco eu entrego pão. Hoje a cidade come às seis.",
+      rafa: "Mano, às cinco eu entrego pão! Já liguei pra dizer que o forno atrasou!",
       marta: "Hoje eu trouxe régua, {querido|querida}. Cansei de discutir capô.",
-      farol: "Tochas. Doze. Quem teve essa ideia?",
+      farol: "São doze tochas acesas. Daqui do escuro dá pra ouvir cada uma estalar.",
       tati: "O caminhão-pipa tá cheio ali na esquina, né. Só de saber eu fico melhor.",
-      lazaro: "Escuta o seu. Depois escuta o meu. Depois acelera.",
+      lazaro: "Escuta primeiro o seu compressor, depois o meu, e só então acelera.",
     },
   },
 };

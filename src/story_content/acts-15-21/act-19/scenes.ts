@@ -11,23 +11,22 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bras", t: "São 9h00. Lambda, a minha pergunta das 23h14 continua aberta." },
     { q: "bras", t: "Engenheira-chefe. O triplo do salário e o melhor box do país." },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "Engenheira, não. Larguei a faculdade no terceiro ano. Me dá uma semana, Comandante." },
+    { q: "bia", t: "Eu larguei a faculdade no terceiro ano, Comandante. O senhor me dá uma semana?" },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
-    { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
-    { q: "vitor", t: "Faltam tubs e suspensão regulável no seu. A obra leva três dias. Eu espero." },
-    { q: "vitor", t: "Prefiro ganhar do carro certo." },
+    { q: "vitor", t: "Enquanto ela pensa, você gostaria de correr comigo, {apelido}? Melhor de três, 402 metros." },
+    { q: "vitor", t: "O seu carro ainda não tem tubs nem suspensão regulável. Eu espero os três dias da obra." },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
-    { q: "bia", t: "Os outros mapas têm número. O seu eu salvei com nome. Pra quem vier depois achar." },
+    { q: "bia", t: "Salvei os seus 31 mapas numa pasta com o seu nome, pra quem vier depois achar." },
   ],
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Esperei os três dias no hotel. Li o regulamento da piscina. Não há piscina." },
-    { q: "vitor", t: "O meu V8 também ganhou four-link e tubs. Em 402 metros, o número não conhece ninguém." },
+    { q: "vitor", t: "Você gostaria de ver o meu carro antes da luz? Ele também ganhou four-link e tubs." },
+    { q: "vitor", t: "Em 402 metros, o número não conhece ninguém." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -36,7 +35,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Compare os seus 201 com os seus 402. O erro mora em uma das metades. Corrija e me chame." },
+    { q: "vitor", t: "Você gostaria de comparar os seus 201 com os seus 402? O erro está em uma das metades." },
   ],
 
   h19_bia_inicio: [
@@ -49,17 +48,17 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Carro deles, acerto meu. O banco tem doze alturas. Nenhuma é 46 centímetros." },
-    { q: "bia", t: "Hoje eu não posso te ajudar, {apelido}. Tá coçando." },
+    { q: "bia", t: "O banco deles regula em doze alturas, e nenhuma dá 46 centímetros." },
+    { q: "bia", t: "Hoje eu não posso te ajudar, {apelido}. Você conferiu a pressão do pneu?" },
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Carro melhor, box melhor, doze pessoas. E mesmo assim." },
-    { q: "bia", t: "Domingo eu passo na garagem. Quero a sua opinião. Pode vir sem gráfico." },
+    { q: "bia", t: "Domingo às onze eu passo na garagem. Você me diz o que acha?" },
   ],
   h19_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O carro deles é rápido. Não decidiu nada. Corre de novo, que uma passada não é amostra." },
+    { q: "bia", t: "O carro deles é rápido, só que 1 passada não é amostra. Corre de novo?" },
   ],
   h19_bia_fim: [
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
@@ -102,7 +101,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     {
       q: "bras",
-      t: "É o cupê do desafio das cidades, agora com four-link e tubs. Só a minha mão suada não estava prevista.",
+      t: "É o cupê do desafio das cidades, agora com four-link e tubs. Alinhe em dois minutos.",
     },
   ],
   h19_bras_vitoria: [
@@ -111,14 +110,14 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Venceram doze pessoas e um caminhão. Amanhã às 14h eu posso de novo, {apelido}." },
+    { q: "bras", t: "Hoje venceram doze pessoas e um caminhão. Esteja aqui amanhã às 14h, {apelido}." },
   ],
 
   h19_chave_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital veio, a serra e o litoral vieram atrás. A federação abriu uma chave de oito.",
+      t: "Ofício da federação: com a serra, o litoral e a Capital na cidade, abre-se uma chave de oito.",
     },
     { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes. Acabei de escrever." },
   ],
@@ -130,7 +129,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Serra, litoral, zona norte e Capital, ninguém passou por {apelido}! Escrevi no lençol, à caneta.",
+      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}!",
     },
   ],
   h19_chave_derrota: [

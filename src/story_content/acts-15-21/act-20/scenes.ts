@@ -4,8 +4,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_bravio_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. Lázaro para de varrer no meio da avenida e fica ouvindo. Não passa ninguém." },
-    { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha compressor. Assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi pra pagar um hospital. Não sabia que o assobio ia junto." },
+    { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
+    { q: "lazaro", t: "Vendi ele pra pagar um hospital, e só depois senti falta do assobio." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -15,20 +15,20 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "V8. Ronca direito. Ainda não assobia." },
+    { q: "lazaro", t: "Ele ronca como o meu roncava. Falta o compressor pra ele assobiar também." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
     {
       q: "lazaro",
-      t: "Quem assobia é o compressor. O blower, em cima do coletor. Ou o centrífugo, na frente.",
+      t: "Quem assobia é o compressor: o blower, em cima do coletor, ou o centrífugo, na frente.",
     },
-    { q: "seu_ze", t: "Blower empurra desde a lenta. Centrífugo, só em cima. Os dois cobram pedágio do motor." },
+    { q: "seu_ze", t: "Blower empurra desde a lenta, centrífugo só em cima, e os dois comem um pouco do motor." },
     { q: "seu_ze", t: "Escolhe um, e me traz 900 cavalos limpos nesse {car:bravio}." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida. Eu levo o meu." },
   ],
@@ -37,14 +37,17 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Montei este {car:bravio} de memória: preto, compressor, pneu de rua. Só não acertei o cheiro do banco.",
+      t: "Montei este {car:bravio} de memória, preto, com o compressor grande e pneu de rua, como em 94.",
     },
-    { q: "lazaro", t: "Os dois a 60, em segunda. Vale na terceira buzina. Você sabe esperar." },
+    { q: "lazaro", t: "Nós dois vamos a 60, em segunda, e ninguém acelera antes da terceira buzina." },
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Dois assobios na avenida. O cachorro da padaria levantou a orelha. O avô dele fazia igual." },
-    { q: "lazaro", t: "Sábado a turma fecha a Industrial. Oito carros. Eu varro antes." },
+    {
+      q: "lazaro",
+      t: "Dois assobios na avenida, e o cachorro da padaria levantou a orelha, como o avô dele levantava.",
+    },
+    { q: "lazaro", t: "Sábado a turma fecha a Industrial para oito carros, e antes disso eu varro ela inteira." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -70,27 +73,31 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "farol", t: "O caminhão-pipa segura o trânsito. Ninguém filma. Eu já conferi." },
     {
       q: "pacoca",
-      t: "São três baterias, e no fim tem café. Quem passa é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas.",
+      t: "São três baterias, e no fim tem café! Quem faz é o Zaqueu, irmão do Lázaro!",
     },
+    { q: "pacoca", t: "Só não estranha: na hora da largada ele fica de costas." },
     { q: "voce", t: "De costas por quê?" },
     { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Sábado, três da manhã. Cones, tochas, e o semáforo de folga." },
-    { q: "lazaro", t: "Oito carros, três baterias. Varri tudo. Depois da última eu conto de novo." },
+    { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O semáforo está desligado." },
+    { q: "lazaro", t: "São oito carros e três baterias. Depois da última, eu conto os oito outra vez." },
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
+    { q: "lazaro", t: "Você ganhou da madrugada inteira numa noite só. Contei os oito, e agora tem café." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A rua e a pista, no mesmo mês. Agora só falta a Capital." },
     { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
+    { q: "voce", t: "Todo mundo naquela rua sabe. Menos eu." },
+    { q: "tio_beto", t: "É que o Zaqueu... Não. Eu não sei contar isso de pé." },
+    { q: "narr", t: "Ele pega a vara e sai. O portão fica aberto." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "A avenida não esquece ninguém. Outra noite ela abre. O café é agora." },
+    { q: "lazaro", t: "A avenida não esquece ninguém, e outra noite ela abre de novo. Vem tomar café." },
   ],
 };

@@ -12,9 +12,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Convite: final nacional da Força Livre, na Capital. Quatro baterias de 402 metros.",
     },
-    { q: "nelson", t: "A viagem toda soma R$ 40.000. Levem lanche: o de lá é pequeno e tem sobrenome." },
+    { q: "nelson", t: "Aqui diz que a viagem soma R$ 40.000. Do lanche o papel não fala, então levem." },
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "A Capital eu conheço. O piano era pra lá. Vai que ainda tão esperando, de sala arrumada." },
+    {
+      q: "bene",
+      t: "A Capital eu conheço, {patrão|patroa}. Era pra lá o piano, duzentos quilos, pra uma menina aprender.",
+    },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
   h21_viagem_fim: [
@@ -44,25 +47,25 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
+      t: "402 metros em 8,000 segundos, câmbio forjado ou de duas marchas, pistões e bielas billet.",
     },
-    { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet. Eu abro, confiro e fecho." },
+    { q: "ivone", t: "Eu abro, confiro e fecho. Pode ficar olhando, se quiser." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box do lado. O seu datalog passa no telão daqui. Não vou facilitar. Você ia odiar.",
+      t: "Tô no box 12, e o seu datalog passa no telão daqui. Quer que eu olhe pro outro lado?",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O box deles tem ar-condicionado. No nosso, o Bené abana. A diferença deu 3 graus.",
+      t: "O box deles tem ar-condicionado, e com o Bené abanando a gente só perde por 3 graus.",
       se: biaFicou,
     },
   ],
   h21_classif_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. O carimbo saiu torto. Não costuma." },
+    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. O próximo, por favor." },
   ],
 
   h21_fln_inicio: [
@@ -84,13 +87,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
       q: "narr",
-      t: "Telão, TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta. Trouxe cadeira de casa.",
+      t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     { q: "sam", t: "Aqui tem cola, mas eu continuo empurrando com os quatro." },
-    { q: "sam", t: "Meu pai veio no ônibus de vocês. Ele nunca tinha saído do Chapadão." },
+    { q: "sam", t: "Meu pai veio no ônibus de vocês, na janela, perguntando de quem era cada fazenda." },
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
@@ -120,23 +123,25 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
-    { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Comprei um caderno novo à toa." },
+    { q: "vitor", t: "Revi a sua passada inteira, {apelido}, e comprei um caderno novo à toa." },
     { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     {
       q: "bia",
-      t: "Do lado de cá do muro ninguém bate palma. A arquibancada deu 104 decibéis. Um era meu.",
+      t: "A arquibancada deu 104 decibéis, e do lado de cá do muro só eu bati palma.",
       se: biaNaCapital,
     },
     {
       q: "bia",
-      t: "O acerto deles nasceu num túnel de vento. O nosso, na rua da padaria. Vou emoldurar.",
+      t: "O acerto deles levou 300 horas de túnel de vento, e o nosso nasceu na rua da padaria.",
       se: biaEmCasa,
     },
-    { q: "tedim", t: "Olha {ele|ela}, Zé! Eu chorei na arquibancada inteira! É lá fora, uai, tá na regra!" },
+    { q: "tedim", t: "Olha {ele|ela}, Zé, que eu chorei a arquibancada inteira, e pode, uai, que aqui é lá fora!" },
     { q: "seu_ze", t: "Pode chorar. Agora é equipe nacional: carreta nova, mais uma vaga e o mesmo balde." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
+    { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
+    { q: "bene", t: "Hoje você vai na janela, {patrão|patroa}.", se: viuAbertura },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
   ],
   h21_fln_derrota: [
@@ -156,9 +161,9 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. O vendedor bateu palma. Foi o único.",
+      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série: uma sopra na outra, e a outra... enfim.",
     },
-    { q: "valdir", t: "Aluguei a pista por mais uma hora. Para uma pessoa só, ela é comprida demais." },
+    { q: "valdir", t: "Aluguei a pista por mais uma hora, com vigia incluído, e ele já avisou que torce contra." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -167,7 +172,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros, ninguém quis me vender." },
+    { q: "valdir", t: "Convite se compra, pista se aluga, mas os últimos 201 metros ninguém quis me vender." },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

@@ -4,7 +4,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
-    { q: "valdir", t: "Bom dia. Este é o primeiro ProMod da cidade. Ele desce do caminhão por controle remoto." },
+    {
+      q: "valdir",
+      t: "Bom dia! Eis o primeiro ProMod da cidade, que desce do caminhão por controle remoto, quando desce.",
+    },
     { q: "valdir", t: "E a sua garagem? Tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
@@ -17,16 +20,16 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu, {fofo|fofa}! Refaz mola, pneu e largada, que a roupa de antes não serve mais!" },
+    { q: "tedim", t: "Ele emagreceu tanto, {fofo|fofa}, que mola, pneu e largada você tem que acertar tudo de novo!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Bati em todas as soldas, que nem o senhor ensinou. Uma respondeu, tipo, esquisito. Refiz." },
+    { q: "nico", t: "Bati em todas as soldas e refiz a que respondeu diferente." },
     { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente quem bate é você." },
   ],
 
   h22_ivone_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Item 6.4, chassi tubular: gaiola B, que já vem soldada, e paraquedas duplo, que não vem." },
-    { q: "ivone", t: "E 402 metros em 7,800 segundos. Acima disso não é carro de corrida. É andaime." },
+    { q: "ivone", t: "E 402 metros em 7,800 segundos, porque acima disso eu registro como andaime." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Ela me chamou de pedreiro com muita educação." },
     { q: "seu_ze", t: "Primeiro o que para, depois o que anda: põe o Paraquedas duplo e vai pra pista." },
@@ -43,7 +46,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
     { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro. Fumaça preta outra vez. Errei igual." },
-    { q: "tedim", t: "Livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
+    { q: "tedim", t: "Livro não tem nariz, uai, e o quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -60,12 +63,15 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Uma passada, 402 metros. O seu cano contra o meu ProMod." },
-    { q: "valdir", t: "Quem perder paga o jantar da equipe. Da sua, que a minha janta às seis e cobra hora extra." },
+    {
+      q: "valdir",
+      t: "Quem perder paga o jantar da equipe, da sua, claro, que a minha janta às seis e cobra hora extra.",
+    },
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor que havia. Ele ainda não falou comigo. Deve ser concentração." },
+    { q: "valdir", t: "Contratei o melhor que havia, e ele está tão concentrado que ainda não falou comigo." },
     { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
@@ -79,7 +85,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei. O jantar é por sua conta. O mecânico perguntou se tem sobremesa. Ele fala!" },
+    { q: "valdir", t: "Ganhei, o jantar é por sua conta, e o meu mecânico falou! Perguntou se tem sobremesa." },
     {
       q: "seu_ze",
       t: "Compara no papel os 201 com os 402. Faltou no fim? É pressão em cima ou relação.",
@@ -91,14 +97,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Fase ProMod, no Circuito. Três vitórias, e a Capital põe o seu nome na lista." },
     {
       q: "nelson",
-      t: "Lá os 201 metros passam em menos de cinco segundos. O cartaz eu escrevi à mão, e demorei mais.",
+      t: "Lá os 201 metros passam em menos de cinco segundos. Quem vai assistir, que não espirre.",
     },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital ligou perguntando que garagem é essa. Falei quarenta minutos. Eles que pagaram.",
+      t: "A Capital ligou perguntando que garagem é essa, e eu expliquei por quarenta minutos.",
     },
   ],
 };

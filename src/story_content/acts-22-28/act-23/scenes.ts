@@ -6,11 +6,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta ela com uma mão." },
-    { q: "nico", t: "É isso o pacote ProMod? Ué, tá faltando peso." },
+    { q: "nico", t: "O pacote ProMod pesa menos que eu." },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
     {
       q: "bia",
-      t: "O datalog do ProMod tem 128 canais. Fico com todos. O Nico pode olhar o da temperatura.",
+      t: "O datalog do ProMod tem 128 canais. Nico, quer tomar conta do da temperatura?",
       se: biaEquipeH7,
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -26,7 +26,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
-    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha, e coube." },
+    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Li três vezes, e continua escrito." },
   ],
 
   h23_aovivo_inicio: [
@@ -41,7 +41,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Antes, a bomba de ProMod e a wheelie bar regulável: uma serve, a outra não deixa ele levantar da mesa.",
     },
-    { q: "nico", t: "E precisa virar 7,40 nos 402. Será que dá pra ver, de tão rápido?" },
+    { q: "nico", t: "E precisa virar 7,40 nos 402. Eu espero lá na faixa." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
@@ -79,7 +79,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "ProMod contra ProMod, melhor de três nos 402. O meu está de polia nova. Se eu ganhar, contrato o Nico.",
+      t: "ProMod contra ProMod, melhor de três nos 402, o meu de polia nova. Se eu ganhar, contrato o Nico.",
     },
     { q: "valdir", t: "Salário não segurou a Kelly. Desta vez mandei bordar um macacão." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
@@ -89,7 +89,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
-    { q: "valdir", t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos. Sugeriu xadrez." },
+    { q: "valdir", t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos, e me recomendou o xadrez." },
     {
       q: "valdir",
       t: "Trinta mil reais, para o cronômetro prestar atenção?",
@@ -103,7 +103,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
-    { q: "valdir", t: "O macacão é dele. Procurei outro Nico lá em casa. Não há." },
+    { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },
@@ -120,14 +120,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Cinco vitórias, e o seu nome vai à Capital em carta registrada. O selo eu já lambi.",
+      t: "Cinco vitórias, e o seu nome vai à Capital em carta registrada, com aviso de recebimento.",
     },
   ],
   h23_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Chegou o regulamento do desafio. Li em voz alta. O cachorro da Secretaria ficou até o fim.",
+      t: "Chegou o regulamento do desafio. Li em voz alta, e o cachorro da Secretaria ficou até o fim.",
     },
   ],
 };
