@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
 
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
@@ -6,6 +7,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O câmbio não esperou amanhã. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Escutei o dente cair na bandeja." },
+    { q: "bia", t: "O datalog marcou o estalo às 16h02. Nico, você ouviu que horas?", se: biaEquipeH7 },
+    { q: "narr", t: "O caderno roxo da Bia está aberto na página do câmbio. Ali a letra treme.", se: biaCapitalH7 },
     { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
@@ -22,13 +25,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
 
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}! Lambda reta e nenhum pino batendo!" },
-    { q: "tedim", t: "Dois mil inteiros. Uma vez eu arredondei, pra um amigo, e o motor dele acreditou." },
+    { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
+    { q: "tedim", t: "Tem que ser inteiro, que uma vez eu arredondei pra um amigo, e o motor dele acreditou." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos! Desliga, {fofo|fofa}, desliga! O rolo tá saindo do chão!" },
-    { q: "tedim", t: "Tem um parafuso no meu café. E ele não é do seu carro." },
+    { q: "tedim", t: "Desliga, {fofo|fofa}, que com {cv} cavalos o rolo tá saindo do chão!" },
+    { q: "tedim", t: "Caiu um parafuso no meu café, e do seu carro ele não é." },
   ],
 
   h24_helio_inicio: [
@@ -37,20 +40,20 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "helio", t: "De câmbio eu cuido. Do motor dele, não, que em parente a gente não opera." },
     {
       q: "tedim",
-      t: "É ponto atrasado e mistura pobre, {fofo|fofa}. Aceita comigo, que ele sobe essa ladeira cantando!",
+      t: "É ponto atrasado e mistura pobre, {fofo|fofa}, aceita comigo que ele sobe essa ladeira cantando!",
     },
   ],
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
     { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e não parou nenhuma vez." },
-    { q: "helio", t: "Precisou, bate lá em casa a qualquer hora. De noite eu fico ouvindo caminhão trocar marcha." },
+    { q: "helio", t: "Precisou, bate lá em casa. Na quinta bate forte, que tem forró." },
   ],
 
   h24_marcao_inicio: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Também fui no Seu Hélio, e troquei marcha no ar quarenta vezes, na frente da sala de espera inteira.",
+      t: "O Seu Hélio me mandou trocar marcha no ar, treinei no jantar, e a Ana derrubou o suco me imitando.",
     },
     { q: "marcao", t: "Uma passada, 402 metros, o meu seis cilindros biturbo e você. Quero ver se eu aprendi." },
   ],
@@ -63,7 +66,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Torque eu já tinha, câmbio do Seu Hélio eu tenho agora. Mão leve. Não ri, {apelido}, eu tô decorando.",
+      t: "Torque eu tenho, câmbio do Seu Hélio também. Mão leve, mão leve. Não ri, {apelido}, eu tô decorando.",
     },
   ],
   h24_marcao_vitoria: [
@@ -75,7 +78,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Os seis cilindros puxaram e eu não arranhei nenhuma marcha! Corre de novo, {apelido}, que pode ter sido sorte.",
+      t: "Os seis cilindros puxaram sem eu arranhar uma marcha! Corre de novo, {apelido}, que pode ter sido sorte.",
     },
   ],
 

@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
 
 export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
@@ -13,8 +14,18 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Chumbado no chão, com freio de trem. Encosta a mão, {fofo|fofa}: não treme nada." },
-    { q: "tedim", t: 'Fui fazer uma placa agradecendo a cidade. Chorei na segunda palavra. Ficou só "uai".' },
+    { q: "tedim", t: "Chumbado no chão e com freio de trem, {fofo|fofa}, encosta a mão que ele não treme nada!" },
+    {
+      q: "bia",
+      t: "O rolo velho errava 0,2%, sempre pra menos. Vorara, posso ficar com um parafuso dele?",
+      se: biaEquipeH7,
+    },
+    {
+      q: "narr",
+      t: 'No grupo, a Bia escreve da Capital: "Era um rolo muito bom. Guarda um parafuso pra mim."',
+      se: biaCapitalH7,
+    },
+    { q: "tedim", t: 'Fui fazer uma placa agradecendo a cidade e chorei tanto, {fofo|fofa}, que ficou só "uai"!' },
   ],
 
   h25_compound_inicio: [
@@ -37,29 +48,33 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Rolo novo, {fofo|fofa}! Quero 2.500 cavalos limpos, e segura a xícara, que é da minha mãe!" },
-    { q: "nico", t: "Eu seguro o extintor. Um de nós dois tá calmo." },
+    {
+      q: "tedim",
+      t: "Quero 2.500 cavalos limpos nesse rolo novo, {fofo|fofa}, e segura a xícara, que é da minha mãe!",
+    },
+    { q: "nico", t: "Eu seguro o extintor." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo nem tremeu! Tem parafuso seu aí embaixo!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo nem tremeu, que tem parafuso seu aí embaixo!" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "narr",
       t: "A Rontech, das turbinas, quer o nome no seu carro. Está na Carreira, em Patrocínio. Ela olha a fama.",
     },
-    { q: "seu_ze", t: "E pensar que eu comecei te pedindo oitenta e cinco." },
+    { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
   ],
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Falta a minha parte do rolo, {fofo|fofa}. Cada carro entregue paga um pedaço." },
-    { q: "tedim", t: "Três entregues e eu quito! Aí volto a dever só pra minha mãe!" },
+    { q: "tedim", t: "Falta a minha parte do rolo, {fofo|fofa}, e cada carro entregue paga um pedaço!" },
+    { q: "tedim", t: "Com três entregues eu quito e volto a dever só pra minha mãe!" },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Não voltou porque ficou bom, menino! Esse aqui, {fofo|fofa}, eu nem preciso arredondar!" },
+    { q: "tedim", t: "Não voltou porque ficou bom, menino, e isso eu nem preciso arredondar!" },
+    { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
   ],
 
   h25_rafa_inicio: [

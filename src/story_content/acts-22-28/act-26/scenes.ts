@@ -18,7 +18,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
-    { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Já abri e fechei ela onze vezes." },
+    { q: "nico", t: "Passou na categoria. Já abri onze vezes a porta com o meu número." },
     { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas. O Nico já varreu a dele." },
   ],
 
@@ -31,7 +31,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico"] },
     {
       q: "nico",
-      t: "O Seu Zé mandou esquecer a conta de luz, só que eu moro com a minha mãe. Serve a dela?",
+      t: "O Seu Zé mandou largar sem pensar na conta de luz. Não consigo parar de pensar nela.",
     },
   ],
   h26_treino_vitoria: [
@@ -41,7 +41,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Ganhei de quem me ensinou! Tem que pedir desculpa?" },
+    { q: "nico", t: "Ganhei de quem me ensinou. Desculpa." },
     { q: "seu_ze", t: "Cabeça de bracket, esse menino. Você, crava o que o carro faz, não o que você queria." },
   ],
 
@@ -49,7 +49,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone", "nico"] },
     {
       q: "ivone",
-      t: "Estreante precisa de equipe e carteira. Equipe, em ordem. Carteira, 9,000 dias.",
+      t: "Equipe, em ordem. Capacete, em ordem. A carteira dele fica pronta em 9,000 dias.",
     },
     { q: "ivone", t: "Um pódio em DT-C ou DT-B mantém a Ronquel no ranking. Alguém precisa dirigir." },
     { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
@@ -59,11 +59,11 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_estreia_fim: [
     { cena: "autodromo", palco: ["marina", "nico"] },
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
-    { q: "nico", t: "Por que a minha bochecha tá doendo?" },
+    { q: "nico", t: "A minha bochecha tá doendo." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Em 93 eu desenhei uma equipe de dois carros, com o lugar de cada um, e só errei quem dirigia.",
+      t: "Em 93 eu desenhei uma equipe de dois carros. Eu num, e no outro... Bom, errei os dois.",
     },
     { q: "seu_ze", t: "O Bené já tá amarrando a carreta, Beto. Até a Capital são dois dias." },
   ],
@@ -72,7 +72,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "{apelido}, eu quero entrar na equipe e trouxe um currículo de quatro páginas, e três são do escapamento!",
+      t: "Quero entrar na equipe, {apelido}! Trouxe currículo! Quatro páginas! Três são do escapamento!",
     },
     { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu!" },
   ],
@@ -80,7 +80,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "A página quatro somos nós! {d_juninho} em que eu cheguei na frente, {v_juninho} em que eu cheguei gritando!",
+      t: "A página quatro é o placar! Cheguei na frente: {d_juninho}! Cheguei gritando: {v_juninho}!",
     },
     { q: "juninho", t: "Na escola ninguém me escolhia pro time! Eu segurava os casacos!" },
   ],

@@ -7,15 +7,19 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
     { cena: "garagem", palco: ["bene"] },
     { q: "narr", t: "Convite para o maior desafio ProMod do país. No envelope, um carimbo: 6h40." },
-    { q: "bene", t: "Carreta, hotel, pneu e vaga no box: sessenta mil, {patrão|patroa}. A marmita eu levo." },
+    {
+      q: "bene",
+      t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}, e decide logo, que esse pneu pesa.",
+    },
     { q: "bene", t: "São seis refeições até lá. Eu dirijo, e você dorme enquanto dá." },
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     { q: "narr", t: "Na Capital, mandam a carreta para a entrada de entregas. Ela é a única com varal." },
+    { q: "voce", t: "Então a gente entrega." },
     {
       q: "bene",
-      t: "Passei no endereço do piano, {patrão|patroa}, e a menina tinha cansado de esperar e aprendido flauta.",
+      t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
     },
   ],
 
@@ -24,11 +28,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     { q: "bras", t: "Vistoria: bloco de competição, pistões e bielas billet. E o café da sua garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "vitor", t: "Na minha folha, a final já tem dois nomes: o seu, à caneta, e o meu, a lápis." },
+    { q: "vitor", t: "Você gostaria de ver a minha folha? Na final está o seu nome, à caneta, e o meu, a lápis." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Registrado às 21h58. Vou guardar os dois minutos que você me devolveu." },
+    { q: "bras", t: "Registrado às 21h58, com dois minutos de sobra. Durma até as 6h40." },
     { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
   ],
 
@@ -38,8 +42,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "São quatro baterias, {apelido}, e me emprestaram para a largada. Pedra Alta está assistindo no meu lençol.",
+      t: "A Capital me pediu emprestado para a largada. São quatro baterias, {apelido}.",
     },
+    { q: "nelson", t: "Em Pedra Alta, estão todos na rua, em volta do meu lençol." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -47,17 +52,20 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
-    { q: "marcao", t: "Procurei a zona norte no programa, {apelido}. Esqueceram. Eu vim lembrar, com nitrometano." },
+    {
+      q: "marcao",
+      t: "A Clara procurou a zona norte no programa e não achou, {apelido}, aí eu enchi de nitrometano e vim.",
+    },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Sempre imaginei esta semifinal: você, eu e a Capital." },
-    { q: "valdir", t: "Na minha imaginação fazia menos barulho." },
+    { q: "valdir", t: "Sempre imaginei esta semifinal: você, eu e a Capital inteira de pé, olhando para mim." },
+    { q: "valdir", t: "Na imaginação eu não tinha dor de barriga." },
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "vitor", t: "Final. Ensaiei o discurso de campeão em casa, e o meu pai pediu o resumo." },
-    { q: "bras", t: "Doze pessoas em posição. Ninguém está respirando. Isso não estava no plano." },
+    { q: "bras", t: "Doze pessoas em posição. Respirem. É uma ordem." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -69,8 +77,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã}, e de Pedra Alta! O locutor quis saber onde fica. Respondi que na frente.",
     },
-    { q: "narr", t: "O telão mostra a última fase do Circuito. Agora ela tem nome: Super Final Brasil." },
-    { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}. Quem ganha assim não viaja amarrado." },
+    { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito. Sede: Pedra Alta".' },
+    {
+      q: "bene",
+      t: "Esse troféu pesa que só, {patrão|patroa}. Vai na cabine, que quem ganha assim não viaja amarrado.",
+    },
     { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
     { q: "narr", t: "Na saída, o porteiro abre o portão da frente. Ninguém pediu." },
   ],
@@ -92,7 +103,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "O Comandante deixou eu dirigir, {apelido}. O meu acerto contra o seu. Não vale nada. Quero muito.",
+      t: "O Comandante me deu 60 minutos de pista, {apelido}. Corre comigo, valendo nada?",
       se: biaCapitalH7,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
@@ -101,15 +112,19 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Lambda me recusou. Muito bem: um ProMod reserva e sessenta minutos. Acerte e dirija.",
       se: biaEmCasa,
     },
-    { se: biaEmCasa, q: "bia", t: "Acertei em 41. Nos outros 19 eu tive medo. Não alivia pra mim, {apelido}." },
+    {
+      se: biaEmCasa,
+      q: "bia",
+      t: "Acertei em 41 minutos e passei os outros 19 com medo, {apelido}. Você não vai aliviar, vai?",
+    },
   ],
   h27_bia_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "Guardei o papel de cada corrida nossa. No envelope das suas vitórias, {v_bia}. No das minhas, {d_bia}.",
+      t: "Guardei o papel de cada corrida nossa: {v_bia} no seu envelope, {d_bia} no meu.",
     },
-    { q: "bia", t: "O datalog deste carro tem 400 canais. Um deles é a minha mão tremendo." },
+    { q: "bia", t: "O datalog deste carro tem 400 canais. Qual deles mostra a sua cara agora?" },
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
@@ -121,13 +136,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { se: biaEmCasa, q: "bia", t: "Falei com o Brás. São 23h15, {apelido}, e o rádio não chamou." },
     {
       q: "narr",
-      t: "O rádio da carreta dá a derrota do Pedrinha. Antes da sede da Super Final, o Bené aumenta o volume.",
+      t: "Na volta, o rádio da carreta fala da Super Final em Pedra Alta. O Bené aumenta o volume.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A Super Final aqui em casa, {apelido}, já pensou? Ia faltar cadeira." },
+    { q: "tio_beto", t: "A Super Final em casa, {apelido}. Eu achava que... Vai faltar cadeira." },
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
-    { q: "bia", t: "Ganhei, e o datalog tá limpo. Senta aqui, a gente lê junto e corre de novo." },
+    { q: "bia", t: "Ganhei, com os 400 canais limpos. Senta aqui, lê comigo e corre de novo?" },
   ],
 };

@@ -5,12 +5,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "narr",
-      t: "Aviso na porta da Secretaria: a Super Final vai para a Capital. Falta área de escape.",
+      t: 'Na praça, a tinta da faixa ainda está fresca: "Pedra Alta, cidade da Super Final".',
     },
+    { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
     { q: "narr", t: "Ele rasga em quatro e guarda os pedaços no bolso. É proibido sujar a pista." },
+    { q: "nelson", t: "A senhora come o nosso pastel há dois anos, comissária. E assinou isto." },
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "O laudo é meu. Medi três vezes, torcendo para errar." },
+    { q: "ivone", t: "Assinei. Medi três vezes, torcendo para errar." },
     {
       q: "ivone",
       t: "Agora o carro: PRO MOD e paraquedas duplo. Eu gostaria de aprovar alguma coisa hoje.",
@@ -19,7 +21,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: faltam 160,000 metros depois da chegada." },
-    { q: "ivone", t: "No lugar deles há onze vacas. Também estão em ordem." },
+    { q: "ivone", t: "No lugar deles há onze vacas, e elas estão em ordem." },
+    { q: "narr", t: "Na praça, dois homens descem a faixa. Dobram devagar, para não manchar." },
   ],
 
   h28_pista_inicio: [
@@ -38,7 +41,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei o compressor de parafuso mais caro do catálogo. Na página seguinte já era barco." },
+    {
+      q: "valdir",
+      t: "Comprei o compressor de parafuso mais caro do catálogo, e quase a página seguinte, que era de barcos.",
+    },
     { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu perder, conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
@@ -48,9 +54,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "Reparou? Hoje eu não perguntei o preço." },
-    { q: "valdir", t: "Da área de escape, sim. Pago metade." },
-    { q: "valdir", t: "Inteira, ela seria minha. E eu já tenho muita coisa minha." },
+    { q: "valdir", t: "Hoje eu só perguntei um preço, o da área de escape. Pago metade." },
+    { q: "valdir", t: "Se eu pagasse inteira, ela seria minha, e eu já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
@@ -85,8 +90,12 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Cem mil, contados no capô, e o Doutor mandou uma cadeira de couro pra gente esperar, ainda no plástico.",
+      t: "Cem mil, contados no capô. Agora é esperar a gaveta abrir.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. Na praça, ninguém responde. Foram todos buscar pá." },
+    {
+      q: "tio_beto",
+      t: "O Doutor mandou uma cadeira de couro pra gente esperar. Ninguém tem coragem de tirar o plástico.",
+    },
+    { q: "narr", t: "A final continua marcada para a Capital. A praça está vazia. Foram todos buscar pá." },
   ],
 };

@@ -1,15 +1,19 @@
 import type { LinhaCena } from "../../../characters";
+import { biaCapitalH8 } from "../bia-side";
 
 export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
-    { q: "nelson", t: "O alvará serve. A nossa metade, a brita e o trator, eu procurei embaixo do grampeador." },
+    {
+      q: "nelson",
+      t: "O alvará serve. A brita e o trator são por nossa conta, e embaixo do grampeador não tinha nada.",
+    },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita!" },
-    { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone, aí o padre pediu pra não dar!" },
+    { q: "juninho", t: "O locutor sou eu! Sem microfone! O padre pediu!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje não tem preço, mano. Põe no balde o que você achar." },
@@ -20,19 +24,29 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem! Rimou sem querer!" },
-    { q: "marina", t: "Agora chega de manchete, gente. Só vou mostrar o balde passando." },
+    { q: "marina", t: "Gente, a câmera dois tá no balde. Ele já tem mais seguidor que eu." },
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
-    { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez, e essa aqui é emprestada!" },
+    { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez! Essa aqui é emprestada!" },
     { q: "marina", t: "Ninguém contou o dinheiro. Pesaram o balde na balança do açougue, e deu 41 quilos." },
+    {
+      q: "bia",
+      t: "São 41 quilos, e eu não passei pra reais. Vocês acham que eu tô doente?",
+      se: () => !biaCapitalH8(),
+    },
+    {
+      q: "narr",
+      t: 'Da Capital chega um envelope roxo, com a letra da Bia: "A minha parte. Não contei."',
+      se: biaCapitalH8,
+    },
     { cena: "posto", palco: ["valdir"] },
     { q: "valdir", t: "Pus dinheiro no balde e ninguém me deu recibo." },
-    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Serviram bolo." },
+    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía, e me serviram bolo." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita! É a derrota mais útil da história!" },
+    { q: "juninho", t: "Perdeu! A inscrição virou três metros de brita! É a derrota mais útil da história!" },
     {
       q: "seu_ze",
       t: "Aqui não tem cola, {menino|menina}. Come um pão de queijo, volta e pisa aos poucos.",
@@ -41,14 +55,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Mutirão, {fofo|fofa}! São três carros de cliente, e o lucro vira brita, menos o do açúcar!" },
+    { q: "tedim", t: "Hoje é mutirão, {fofo|fofa}: três carros de cliente, e o lucro vira brita, menos o do açúcar!" },
     { q: "nico", t: "Tem até senha. Eu peguei a 14 antes de lembrar que trabalho aqui." },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Três entregues, {fofo|fofa}! O povo deixou o troco em cima do rolo, e no meio tinha até botão de camisa!",
+      t: "Três entregues, {fofo|fofa}, e deixaram tanto troco no rolo que veio até botão de camisa!",
     },
     { q: "nico", t: "Um senhor pagou com uma galinha. Eu não consegui falar que não." },
   ],
@@ -83,14 +97,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Narrei a noite inteira, e todo mundo correu, menos eu! Sabe o que é torcer com o pé parado?!" },
-    { q: "juninho", t: "Corre comigo! Rolando, na avenida! Vale na terceira buzina, e eu narro de dentro do carro!" },
+    { q: "juninho", t: "Todo mundo correu! Menos eu! Sabe o que é torcer com o pé parado?!" },
+    { q: "juninho", t: "Corre comigo! Rolando! Vale na terceira buzina! Eu narro de dentro do carro!" },
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "O placar é {v_juninho} a {d_juninho}, e o locutor torce pra mim! Eu sei porque ele tá sentado aqui!",
+      t: "Tá {v_juninho} a {d_juninho}! O locutor torce pra mim! O locutor sou eu!",
     },
   ],
   h29_juninho_vitoria: [
@@ -102,7 +116,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei e fiquei mudo, e agora ninguém vai acreditar! Pisa na terceira buzina, que eu narro outra!",
+      t: "Ganhei! Fiquei mudo! Ninguém vai acreditar! Pisa na terceira buzina, que eu narro outra!",
     },
   ],
 
@@ -115,9 +129,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "O trator anda 160 metros e desliga. Atrás da cerca nova, onze vacas assistem." },
+    { q: "narr", t: "O trator anda 160 metros e desliga. Na praça, dois homens sobem a faixa de novo." },
     { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
     { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
+    { q: "narr", t: "Atrás da cerca nova, onze vacas. O Doutor Valdir, de sapato limpo, olha o casco de uma." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pagou tudo, e sobrou isto na lata de café: quarenta reais e um botão." },
     { q: "seu_ze", t: "O botão é meu." },
