@@ -75,7 +75,6 @@ const ASPAS = /^“([^“”]+)”$/;
 const ORDINAIS = new Intl.PluralRules("en", { type: "ordinal" });
 const FINAIS: Partial<Record<Intl.LDMLPluralRule, string>> = { one: "st", two: "nd", few: "rd" };
 
-const MES = new Intl.DateTimeFormat("en-US", { month: "short", timeZone: "UTC" });
 /** "02/01, 17:00" or "01/12/2026": whoever puts the month first would read another day. */
 const DATA = /\b([0-3]\d)\/(0[1-9]|1[0-2])(?:\/(\d{4})\b|(?=, \d\d:\d\d))/g;
 
@@ -83,7 +82,7 @@ const emIngles = (texto: string): string =>
   texto
     .replace(/(\d+)[ºª]/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th"))
     .replace(DATA, (_, dia: string, mes: string, ano?: string) => {
-      const data = `${MES.format(Date.UTC(2000, Number(mes) - 1))} ${Number(dia)}`;
+      const data = `${new Date(2000, Number(mes) - 1).toLocaleString("en", { month: "short" })} ${Number(dia)}`;
       return ano ? `${data}, ${ano}` : data;
     });
 
