@@ -8,7 +8,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   },
   lazaro30: {
     "1x0": "Assim. Foi assim mesmo.",
-    "0x1": "Uma minha. Esta eu não conhecia.",
+    "0x1": "Em 94 eu não ganhei nenhuma.",
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {

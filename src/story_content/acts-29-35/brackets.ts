@@ -59,12 +59,12 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h33_elim_derrota",
     falas: {
       lazaro: "Esta noite eu queria mais comprida.",
-      tati: "Céu cheio de estrela. Ninguém é perfeito.",
+      tati: "Tá cheio de estrela, né, e eu vim assim mesmo.",
       marta: "Encerei o capô, {querido|querida}. Cada milímetro conta.",
-      farol: "Tem gente olhando. Pode deixar.",
-      ivone: "201,000 metros. O carro é de 86. O freio é de ontem.",
+      farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
+      ivone: "Carro de 86, pneu de 2,000 dias, freio de ontem. Estou com um pouco de medo.",
       pipoca: "O meu nome tá embaixo do meu capô e do seu. Um dos dois eu ganho.",
-      pacoca: "Pedi uma pizza pra mim. Me entrego na chegada.",
+      pacoca: "Pedi uma pizza pra mim, e quem entrega sou eu mesmo, lá na chegada!",
     },
   },
   x34_superfinal: {
@@ -92,9 +92,9 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h34_chave_derrota",
     falas: {
       tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
-      marcao: 'No programa da final tá escrito "zona norte". Já ganhei. Agora é só correr.',
+      marcao: 'As gêmeas recortaram "zona norte" do programa da final e colaram na geladeira.',
       sam: "Eu ia embora num domingo. Já perdi três, e ninguém perguntou quando eu vou.",
-      nara: 'Reservaram a minha pousada pro inverno inteiro! No nome de "Pedra Alta"! Quem foi?!',
+      nara: 'Reservaram a pousada pro inverno inteiro no nome de "Pedra Alta", e eu já pus lençol nas doze camas!',
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
       valdir: "O parafuso é aquele ali. Não encare, que ele é novo.",
       bras: "Deixei a prancheta na arquibancada. São... Não sei que horas são.",

@@ -3,23 +3,24 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "A avenida já está varrida, e Lázaro não foi embora." },
-    { q: "lazaro", t: "Já corri com você, {apelido}. Com o {car:soberano} preto, só em 94." },
+    { q: "narr", t: "A avenida já está varrida. O Lázaro continua no meio dela." },
+    { q: "lazaro", t: "Já corri com você, {apelido}, mas com o {car:soberano} preto eu só corri em 94." },
     {
       q: "lazaro",
-      t: "Em 94 eu tinha dois carros. Venho com o primeiro, o {car:chevette}. Pergunta pro seu tio se ele deixa.",
+      t: "Naquele ano eu tinha dois carros. Venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
     { q: "narr", t: "Atrás da vara, o capacete preto continua no jornal velho. É um jornal de segunda-feira." },
-    { q: "tio_beto", t: "Ganhar foi no sábado. Difícil foi a segunda. Vê se serve em você." },
+    { q: "tio_beto", t: "Ganhar foi no sábado. No domingo... Difícil foi a segunda-feira." },
+    { q: "tio_beto", t: "Vê se serve em você." },
     { q: "voce", t: "Serve." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida, o rolo, {fofo|fofa}. Quero 800 cavalos limpos nesse carro." },
+    { q: "tedim", t: "Antes da avenida tem o rolo, {fofo|fofa}, e eu quero 800 cavalos limpos nesse carro." },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. Olha o meu braço: arrepiou tudo." },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o meu braço arrepiou inteiro!" },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -30,24 +31,24 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
     { q: "marta", t: "A continuação demorou, {querido|querida}. Hoje eu vim sentada." },
-    { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
+    { q: "lazaro", t: "Fecha a viseira, que é assim que eu lembro." },
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Não errei." },
-    { q: "lazaro", t: "Volta amanhã. Em 94 foram duas corridas." },
+    { q: "lazaro", t: "Passei trinta anos achando que tinha errado a terceira marcha, e eu não errei." },
+    { q: "lazaro", t: "Volta amanhã, que em 94 foram duas corridas." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "lazaro", t: "Esse carro, eu só tinha visto de trás. De frente ele é menor." },
+    { q: "lazaro", t: "Eu só tinha visto esse carro de trás, e passei trinta anos achando que ele era maior." },
     { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Solta, sente, pisa." },
   ],
 
   h30_rolando_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O {car:bravio} de Lázaro está ligado no meio da avenida. Ele segura a porta e não entra." },
-    { q: "lazaro", t: "A segunda foi rolando. Os dois a sessenta, sem lâmpada, sem juiz." },
-    { q: "lazaro", t: "Traz o capacete. Nesta, ninguém corre sem." },
+    { q: "narr", t: "O {car:bravio} do Lázaro está ligado no meio da avenida. Ele segura a porta e não entra." },
+    { q: "lazaro", t: "A segunda foi rolando, os dois a sessenta, sem lâmpada e sem juiz." },
+    { q: "lazaro", t: "Traz o capacete, porque desta vez ninguém corre sem." },
   ],
   h30_rolando_antes: [
     { cena: "rua", palco: ["lazaro", "marta"] },
@@ -55,29 +56,38 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O menino era o Zaqueu, meu irmão. Na outra semana quis ser o Fantasma. Só faltou o capacete." },
+    { q: "lazaro", t: "O menino da calçada era o Zaqueu, meu irmão." },
+    { q: "lazaro", t: "No domingo ele pegou um carro emprestado e quis ser o Fantasma. Bateu, e estava sem capacete." },
     {
       q: "lazaro",
-      t: "Vendi o {car:bravio}, e deu pra metade do hospital. A outra metade alguém pagou, e não deixou nome.",
+      t: "Vendi o {car:bravio} e paguei metade do hospital. Na segunda, alguém pagou o resto e não deixou nome.",
     },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
-    { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto. O troco tá na garagem até hoje." },
-    { q: "lazaro", t: "..." },
-    { q: "marta", t: "Eu sempre soube, {querido|querida}. Mas vocês só perguntavam do capô." },
-    { q: "tio_beto", t: "Pagar, eu paguei. Subir no quarto pra ver o menino, eu nunca subi." },
-    { q: "narr", t: "Lázaro desliga o {car:bravio}. Naquela calçada, o Zaqueu se vira e põe uma xícara a mais." },
-    { q: "narr", t: "Desta vez, o Tio Beto não vai embora." },
+    { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto, e o {car:fernao} foi o troco." },
+    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital, dobrado em quatro. A tinta quase sumiu." },
+    { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
+    { q: "tio_beto", t: "Pagar, eu paguei. Subir no quarto pra ver o menino, eu... Fiquei no portão até escurecer." },
+    { q: "marta", t: "Eu vi ele naquele portão, {querido|querida}. Passei direto e não contei pra ninguém." },
+    { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
+    {
+      q: "narr",
+      t: "O Lázaro desliga o {car:bravio}. Na calçada, o Zaqueu se vira para a avenida e põe uma xícara a mais.",
+    },
+    { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. O Tio Beto senta no meio-fio e faz que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },
-    { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra de Lázaro: "1 café. Pago."' },
+    { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra do Lázaro: "1 café. Pago."' },
   ],
   h30_rolando_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Você correu pensando em 94, {apelido}. Eu também. Amanhã, só a terceira buzina." },
+    {
+      q: "lazaro",
+      t: "Você correu pensando em 94, {apelido}, e eu também. Amanhã a gente só escuta a terceira buzina.",
+    },
   ],
 
   h30_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "O Beto me deve uma revanche, {querido|querida}. E quem anda com o capacete dele é você." },
+    { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}. E quem anda com ele é você." },
     { q: "marta", t: "Em 94 eu vi tudo. A corrida foi o de menos." },
   ],
   h30_marta_antes: [
@@ -97,7 +107,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A brita está pronta e ainda não viu ninguém frear. {apelido}, preciso de 6,30 nos 402 metros." },
-    { q: "nelson", t: "Depois da faixa, favor usar os 160 metros inteiros para parar. Eles foram caros." },
+    { q: "nelson", t: "Depois da faixa, favor usar os 160 metros inteiros para parar, que eles foram caros." },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -15,8 +15,8 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "{cv} cavalos! Eu escutei que tava bom antes de sair o papel. Pode isso?" },
-    { q: "seu_ze", t: "Pode. Ouvir, todo mundo ouve. Escutar é outro serviço." },
+    { q: "nico", t: "{cv} cavalos. Eu escutei que tava bom antes de sair o papel." },
+    { q: "seu_ze", t: "Ouvir, todo mundo ouve. Escutar é outro serviço." },
     { q: "seu_ze", t: "E você ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
   ],
 
@@ -37,8 +37,8 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Ganhei! Dessa vez eu não vou pedir desculpa. Posso?" },
-    { q: "seu_ze", t: "Pode. {apelido}, crava o que o carro fez hoje, não o que fazia ontem, e corre de novo." },
+    { q: "nico", t: "Ganhei. Dessa vez eu não vou pedir desculpa." },
+    { q: "seu_ze", t: "Nem precisa. {apelido}, crava o que o carro fez hoje, não o que fazia ontem, e corre de novo." },
   ],
 
   h31_avelino_inicio: [
@@ -61,20 +61,20 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "O bolo nem mexeu. Crava o que o seu faz de pé no fundo. Sem pressa, só o meu." },
+    { q: "avelino", t: "O bolo nem mexeu. Crave o que o seu faz de pé no fundo, e não tenha pressa comigo." },
   ],
 
   h31_escola_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Espalhou que aqui tem escola, {fofo|fofa}! Vieram dois carros e onze curiosos, e curioso eu cobro no açúcar!",
+      t: "Correu que aqui tem escola, {fofo|fofa}, e vieram dois carros e onze curiosos, que eu cobro no açúcar!",
     },
     { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Dois entregues, {fofo|fofa}, e um curioso achou a chave do Nico! Esse aí vai longe!" },
+    { q: "tedim", t: "Dois entregues, {fofo|fofa}, e foi um curioso que achou a chave do Nico!" },
   ],
 
   h31_gicleur_inicio: [
@@ -86,10 +86,14 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_gicleur_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. No primeiro dia uns dois vieram a pé. Hoje não faltou nenhum." },
+    {
+      q: "tedim",
+      t: "No primeiro dia uns dois vieram a pé, {fofo|fofa}, e hoje são {cv} cavalos e não faltou nenhum!",
+    },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
-    { q: "seu_ze", t: "Tão fora de ordem, {menino|menina}. É a ordem certa. {O dono|A dona} agora é você." },
+    { q: "seu_ze", t: "Tão fora de ordem, {menino|menina}. É a ordem certa." },
+    { q: "seu_ze", t: "{O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },
     { q: "tio_beto", t: "Fala de novo, Zé. Do lado de cá." },
   ],

@@ -9,13 +9,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
     { q: "marina", t: "Exclusivo: pista nova, arquibancada nova! Fontes confirmam: o pastel é o de sempre!" },
     { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme, e eu deixei." },
-    { q: "ivone", t: "Treme 3,000 milímetros, Seu Nelson. Eu também deixei." },
+    { q: "ivone", t: "Treme 3,000 milímetros, Seu Nelson. O máximo são 5,000." },
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     {
       q: "ivone",
       t: "PRO MOD e paraquedas duplo. Conheço o seu carro, e vou olhar como se não conhecesse.",
     },
-    { q: "ivone", t: "Marquei para o fim da tarde. É quando a reta fica bonita. Isso não é item." },
   ],
   h32_vistoria_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
@@ -29,11 +28,11 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
     { q: "bras", t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
-    { q: "vitor", t: 'Cheguei dois dias antes, {apelido}, sem motivo. Anotei "padaria".' },
+    { q: "vitor", t: "Cheguei dois dias antes, {apelido}. Você gostaria de me mostrar a padaria?" },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito, {apelido}. Preguei na porta, ao lado do aviso." },
+    { q: "nelson", t: "Tempo aceito, {apelido}. Está pregado na porta, ao lado do aviso." },
     { q: "marina", t: 'Perguntei na fila do pão quem vai pra Super Final. Responderam: "a gente".' },
   ],
 
@@ -44,7 +43,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Vaga garantida, {apelido}. Escrevi devagar, para a letra não tremer igual à linha." },
+    { q: "nelson", t: "A vaga é sua, {apelido}. Fechei a Secretaria mais cedo para ir contar em casa." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado, de madrugada, o Lázaro junta a turma na avenida. Só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
@@ -55,37 +54,41 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu uma semana de férias. Como eu não sei fazer isso, montei um ProMod.",
+      t: "O Comandante me deu 7 dias de férias, e eu montei um ProMod. Era pra descansar?",
     },
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "Este não é da Capital nem da garagem, {apelido}. É meu. Pintei de roxo sem medir nada.",
+      t: "Este não é da Capital nem da garagem, {apelido}. É o primeiro que é meu.",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "O barulho de madrugada era rato. O ProMod eu montei de dia, na frente de todo mundo.",
+      t: "Montei um ProMod em 40 madrugadas e falei que o barulho era rato. Alguém acreditou?",
     },
-    { se: () => !biaCapitalH8(), q: "bia", t: "São 402 metros, e eu ainda não calculei quem ganha. Nem vou." },
+    {
+      se: () => !biaCapitalH8(),
+      q: "bia",
+      t: "São 402 metros, a primeira passada dele do lado de alguém. Pode ser você?",
+    },
   ],
   h32_bia_antes: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Desliguei o datalog. O Seu Zé jura que o motor fala, e eu quero ver se comigo ele fala." },
+    { q: "bia", t: "Desliguei os 400 canais. O Seu Zé jura que o motor fala. Será que comigo também?" },
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Não sei por quanto eu perdi, e vou dormir assim mesmo. É um teste." },
+    { q: "bia", t: "Não sei por quanto eu perdi, e vou dormir assim mesmo." },
     { se: biaCapitalH8, q: "bia", t: "A minha mãe tá na arquibancada. Quer conhecer {o dono|a dona} daqueles 60 pés." },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A minha mãe veio ver. Perguntou se eu como direito, e eu mostrei a tabela do pão de queijo.",
+      t: "A minha mãe veio ver, e perguntou 4 vezes se eu como direito. Você confirma?",
     },
   ],
   h32_bia_derrota: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Ganhei de ouvido, sem gráfico pra provar. Olha os seus 60 pés no papel e corre de novo." },
+    { q: "bia", t: "Ganhei de ouvido, com 0 gráficos. Olha os seus 60 pés no papel e corre comigo de novo?" },
   ],
 
   h32_cba_inicio: [
@@ -99,6 +102,6 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso! O Galego já guardou!" },
-    { q: "nico", t: "Eu estreei de manhã, com carteira e tudo, e cheguei em último. Quando é a próxima?" },
+    { q: "nico", t: "Estreei de manhã e cheguei em último. Já me inscrevi na próxima." },
   ],
 };

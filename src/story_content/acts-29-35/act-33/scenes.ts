@@ -4,12 +4,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   h33_inicio: [
     { cena: "rua", palco: ["lazaro", "rafa"] },
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
-    { q: "rafa", t: "Amanhã isso aqui enche de gente de fora, {apelido}. Hoje eu posso citar todos os nomes." },
-    { q: "lazaro", t: "Oito carros. Quem perder fica. Hoje ninguém vai embora antes." },
+    { q: "rafa", t: "Amanhã isso aqui enche de gente de fora, {apelido}! Hoje, mano, eu posso citar todos os nomes!" },
+    { q: "lazaro", t: "São oito carros, e quem perder fica, porque hoje ninguém vai embora antes." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "Um {car:imperial_cupe} branco encosta no meio-fio. A comissária Ivone desce sem prancheta." },
     { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 eu só via a placa dela." },
-    { q: "ivone", t: "Do posto ao semáforo, 201 metros. Medi muitas vezes. Com este carro." },
+    { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Medi todas as vezes que corri com este carro." },
     { q: "ivone", t: "Parei em 94. Naquela semana escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
@@ -26,12 +26,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu, então fica pro café! Amanhã a chave abre de novo! Esquenta mais esse pneu!" },
+    { q: "juninho", t: "Perdeu! Fica pro café! Amanhã a chave abre de novo! Esquenta mais esse pneu!" },
   ],
 
   h33_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Faltam duas horas pro forno. Corre comigo? Rolando, só nós dois, valendo nada." },
+    { q: "rafa", t: "Faltam duas horas pro forno, mano! Corre comigo, rolando, valendo nada?" },
     { q: "rafa", t: "Já deixei três desculpas prontas, mano, pra gente não perder tempo." },
   ],
   h33_rafa_antes: [
@@ -43,12 +43,14 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Perdi." },
     { q: "rafa", t: "Sobrou pão de queijo. Sobrou nada, eu separei." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O Zaqueu leva o {car:chevette} para casa, bem devagar. Lázaro fica, com a vassoura na mão." },
+    { q: "narr", t: "O Zaqueu leva o {car:chevette} para casa, bem devagar. O Lázaro fica, com a vassoura na mão." },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",
       t: "Agora é você {o primeiro|a primeira} a chegar e {o último|a última} a ir dormir. Conta quem volta.",
     },
+    { q: "voce", t: "E você?" },
+    { q: "lazaro", t: "Eu vou dormir." },
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
@@ -57,7 +59,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Melhor de três, {apelido}. Na água. Se não chover, o Galego chove." },
+    { q: "farol", t: "Melhor de três na água, {apelido}. Escuta: é o Galego enchendo o caminhão-pipa." },
     { q: "farol", t: "Os postes eu apago. Eu posso." },
   ],
   h33_farol_antes: [
@@ -71,7 +73,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Acendi o farol sem querer. Foi de alegria. Na água, pisa baixo. E volta." },
+    { q: "farol", t: "Acendi o farol sem querer, e a rua molhada brilhou inteira. Pisa baixo e volta." },
   ],
 
   h33_volta_inicio: [
@@ -86,16 +88,16 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha, e no meu carro não entra, e o cachorro adotou!" },
+    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha! No meu carro não entra! O cachorro adotou!" },
     { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit tá aqui no banco, com o cachorro em cima, que não quis descer de jeito nenhum!" },
+    { q: "juninho", t: "O kit tá no banco! O cachorro tá no kit! Pedi licença! Ele não deu!" },
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama e nem latiu, então a vitória moral é dele!" },
+    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama! Nem latiu! Vitória moral dele!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

@@ -15,8 +15,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
-      t: "Achei o piano, {patrão|patroa}, em Porto Maresia, com areia nas teclas. Dessa vez ele veio de cinto.",
+      t: "Achei o piano, {patrão|patroa}, em Porto Maresia, e com areia dentro ele pesa o dobro!",
     },
+    { q: "bene", t: "Dessa vez ele veio de cinto." },
   ],
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["tedim"] },
@@ -51,7 +52,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Queria ouvir três mil, uma vez.",
       se: () => !feita("a17_avelino"),
     },
-    { q: "tedim", t: "Três mil limpos, uai! Abre a janela, que o vidro eu acabei de trocar!" },
+    { q: "tedim", t: "Três mil limpos, uai, e abre a janela, que o vidro eu acabei de trocar!" },
   ],
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },
@@ -64,7 +65,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Avelino chega cedo, com duas almofadas. Põe uma em cada cadeira." },
     { q: "nelson", t: "São oito ProMods, três baterias e uma vaga na final, por R$ 10.000, com lanche." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
-    { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas. Ela veio com manual." },
+    {
+      q: "valdir",
+      t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas, que tem um manual, que tem um índice, que...",
+    },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
   ],
   h34_chave_antes: [
@@ -75,11 +79,11 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido} na final, contra Vítor Calibre, que vem da outra chave. Escrevi os dois na mesma altura.",
+      t: "{apelido} na final, contra Vítor Calibre. Ele vem da outra chave. Você vem da rua de baixo.",
     },
     { ...PISTA, palco: ["kelly", "marcao"] },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
-    { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã. Eu deixei." },
+    { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã, e eu deixei antes de elas terminarem a frase." },
     { ...PISTA, palco: ["valdir"] },
     { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
   ],

@@ -13,13 +13,13 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
-    { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}. Esse eu não anotei." },
+    { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}, e esse eu nem anotei!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    { q: "nelson", t: "Reação aprovada. Agora vai comer. Não é o artigo 9, é pedido." },
+    { q: "nelson", t: "Reação aprovada. Agora vá comer. Não é o artigo 9, é pedido." },
   ],
 
   h35_final_inicio: [
@@ -48,7 +48,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
-    { q: "vitor", t: "Venci. Anotado. Imaginei que fizesse mais barulho aqui dentro." },
+    { q: "vitor", t: "Venci, e imaginei que fizesse mais barulho aqui dentro." },
     { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}. O verde acende de novo amanhã." },
   ],
 
@@ -60,14 +60,14 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: 'O Comandante quis saber a que horas eu volto, e eu respondi "depois do almoço". Ele precisou sentar.',
+      t: 'O Comandante perguntou 3 vezes a que horas eu volto. "Depois do almoço" é uma hora?',
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Calibrei pra passeio. Tive que procurar a tabela, que eu nunca tinha aberto essa.",
+      t: "Calibrei os 4 pneus pra passeio, {apelido}. Você ainda sabe andar devagar?",
     },
-    { q: "tedim", t: "Vai devagar, {fofo|fofa}. Hoje eu não quero número nenhum." },
+    { q: "tedim", t: "Vai devagar, {fofo|fofa}, que hoje eu não quero número nenhum." },
     { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos. Dá tempo de olhar.' },
   ],
   h35_volta_fim: [
@@ -109,21 +109,25 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "É só pra ver se aguenta." },
     { q: "seu_ze", t: "Vai jantar. Eu fico com o motor até ele esfriar." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Somei o seu açúcar desde o primeiro café, {fofo|fofa}, e deu um monte. Arredondei pra nada." },
+    { q: "tedim", t: "Somei o seu açúcar desde o primeiro café, {fofo|fofa}, e arredondei pra nada!" },
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
       q: "juninho",
-      t: "Comprei a minha bicicleta de volta, {campeão|campeã}, em doze parcelas, e o gerente me abraçou!",
+      t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou, {campeão|campeã}!",
     },
     { q: "juninho", t: "A campainha fica com você! Passa lá em casa e toca!", se: () => feita("jn2_juninho") },
-    { q: "giovani", t: "Vendi um carro que andou ontem, fiote, e o homem acreditou. E andou!" },
+    { q: "giovani", t: "Vendi um carro que andou ontem, fiote, e ele andou hoje também." },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     { se: biaCapitalH8, q: "bia", t: "O caminhão da Capital saiu às seis. Eu vou no próximo. Tem café?" },
-    { se: () => !biaCapitalH8(), q: "bia", t: "Pra caber todo mundo, faltam 46 centímetros de mesa. Aperta." },
+    {
+      se: () => !biaCapitalH8(),
+      q: "bia",
+      t: "Faltam 46 centímetros de mesa pra caber todo mundo. Você chega pra lá?",
+    },
     { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
     { q: "narr", t: "O prato da Dona Neide foi devolvido. Ela mandou outro, cheio." },
     {
@@ -143,7 +147,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A estrada: Bené, Sam, Tuca, Nara, Professor Quirino, Seu Hélio e um piano." },
     {
       q: "narr",
-      t: "A história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam. O café também.",
+      t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam. Um recibo também.",
     },
   ],
 
@@ -153,7 +157,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_rep_vitoria: [
     { ...PISTA, palco: ["vitor"] },
-    { q: "vitor", t: "Perdi de novo. Mas o bolo de hoje fui eu que fiz. Ficou reto." },
+    { q: "vitor", t: "Perdi de novo. Você gostaria de provar o meu bolo? Ficou reto." },
   ],
   h35_rep_derrota: [
     { ...PISTA, palco: ["nelson"] },
