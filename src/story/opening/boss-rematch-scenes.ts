@@ -29,7 +29,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { cena: "rua", palco: ["black:serio"] },
     { anim: "carro", ator: "black", carro: carroBlack, de: -0.55, ate: 0.44, dur: 2.2, faixa: "la", espera: true },
     { anim: "farol", ator: "black", n: 2 },
-    { q: "narr", t: "Pedra Alta trouxe cadeira de casa. A avenida virou sala." },
+    { q: "narr", t: "Há cadeira de casa dos dois lados da avenida. A Dona Neide trouxe o abajur." },
     { q: "black:serio", t: "São 201 metros. O resto eu já lhe expliquei uma vez." },
     { q: "voce", t: "Aprendi a parar." },
   ],
@@ -41,7 +41,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },
     {
       q: "black:pensativo",
-      t: "Tenho uma gaveta de recibos. {O senhor|A senhora} é {o primeiro|a primeira} que volta.",
+      t: "Tenho uma gaveta de recibos, e o {do senhor|da senhora} é o primeiro que sai dela.",
     },
     { q: "black", t: "Combinado é combinado. A chave é sua, por gentileza." },
     { anim: "chave", de: 1, ate: 0, dur: 1.5, espera: true },
@@ -50,7 +50,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
     { q: "narr", t: "A chave do seu primeiro carro vem embrulhada na sua blusa, lavada e passada." },
     { q: "voce", t: "E o meu carro?" },
-    { q: "black:feliz", t: "Está com uma moça. A segunda não arranha mais: ela pisa até o fundo." },
+    { q: "black:feliz", t: "Está com uma moça. A segunda marcha não arranha mais, porque ela pisa até o fundo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {
@@ -59,7 +59,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     { q: "narr", t: "{premioBlack}" },
     { anim: "fade", dur: 1.6, letreiro: "Segunda-feira, na garagem", espera: true },
-    { q: "narr", t: "A chave velha ganhou um prego. Não abre nada por aqui, e ninguém tira ela dali." },
+    { q: "narr", t: "A chave velha ganhou um prego. Não serve pra nada, e ninguém joga fora." },
   ],
 
   bk_revanche_derrota: [
