@@ -185,8 +185,13 @@ async function anda(
       // Before the game is there, its first lights speak; a sheet for developers takes its place.
       if (await page.evaluate(() => !!window.rq && !!document.getElementById("ui"))) await olha(page, passeio);
       else serve = false;
-      // A dialog would lie on all that follows.
-      serve &&= await page.evaluate(() => !!document.querySelector("#modal[hidden]"));
+      // An open race, a dialog or a sheet would lie on all that follows.
+      serve &&= await page.evaluate(
+        () =>
+          !window.rq.race &&
+          !!document.querySelector("#modal[hidden]") &&
+          !document.querySelector("#girar ~ div:not([id])"),
+      );
     } catch (e) {
       console.error(`${passeio.nome} (${janela}):`, e);
       serve = false;
