@@ -31,38 +31,47 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Embreagem nova. Hoje ela não tem desculpa.",
       "Você disse que o Caio perdeu por pouco. Ele lavou a louça a semana toda.",
     ],
-    vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso. Fala devagar com ele."],
+    vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso, então fala devagar com ele."],
     derrota: ["Viu? Com embreagem boa até eu ganho.", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
   },
   zd_nivel3: {
     narr: 'Otto Zardel traz um caderno grosso. Na capa está escrito "Louça".',
-    antes: ["Aqui está quem lavou, quem secou e quem só prometeu.", "No fim sobrou uma página. Eu uso para corrida."],
-    vitoria: ["Página nova. Seu nome em cima.", "O Renato não anota nada. Com ele, leva apetite."],
+    antes: [
+      "Aqui está quem lavou, quem secou e quem só prometeu.",
+      "As páginas que sobraram no fim eu uso para corrida.",
+    ],
+    vitoria: [
+      "Abri uma página nova, com o seu nome em cima e a data de hoje.",
+      "O próximo é o Renato, que não anota nada e enche o prato dos outros.",
+    ],
     derrota: ["Ganhei. Vou ler isto em voz alta no jantar.", "O caderno fica aberto até você voltar."],
   },
   zd_nivel4: {
     narr: "Na caçamba do {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. E jantar com quem?"],
     vitoria: ["Perdi, então hoje eu lavo. Repara que o pano de prato já sumiu.", "Senta. Cabe mais um."],
-    derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra corrida. E lasanha."],
+    derrota: [
+      "Leva um prato. Perder de barriga vazia é pior.",
+      "Amanhã tem outra corrida, e a lasanha eu já deixei montada.",
+    ],
   },
   zd_sublider: {
-    narr: "Ícaro Zardel prega duas escalas no box: a da corrida e a da louça. A da louça está em branco.",
+    narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
     antes: ["Escalei o melhor que eu tinha. Deu eu.", "Daqui você não passa. É previsão, não ameaça."],
     vitoria: ["Escalei errado. Escalei eu mesmo.", "O próximo é meu irmão. Boa sorte aos dois."],
     derrota: [
       "A previsão estava certa. Eu preferia ter errado.",
-      "O seu nome continua na lista, {apelido}. Eu que faço a lista.",
+      "O seu nome continua na lista, {apelido}, porque quem faz a lista sou eu.",
     ],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
     antes: [
-      "A família toda desceu pra te ver. Ninguém quis ficar com a louça.",
+      "A família toda desceu pra te ver, e faz anos que ninguém desce pra me ver.",
       "Sobrenome eu não tenho pra te dar. Adesivo, tenho um.",
     ],
     vitoria: [
-      "Trinta anos mandando os outros lavarem. Hoje a louça é minha.",
+      "Trinta anos eu mandei os outros lavarem, e hoje a louça é minha.",
       "Toma o adesivo. Cola torto, que todo mundo cola.",
     ],
     derrota: [

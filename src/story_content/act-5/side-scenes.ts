@@ -44,7 +44,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   swap_fim: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Pegou de primeira! Zé, pegou de primeira!" },
+    { q: "tedim", t: "Zé, você viu que ele pegou de primeira, uai?!" },
     { q: "seu_ze", t: "De segunda. Na primeira você tava gritando." },
   ],
 };

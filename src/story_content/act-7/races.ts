@@ -81,12 +81,12 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   vitoria: "q7_elim_vitoria",
   derrota: "q7_elim_derrota",
   falas: {
-    rafa: "Tem gente aqui que acorda às quatro. Sem citar nomes. Vamos logo.",
+    rafa: "Vamos logo, mano, que tem gente aqui que acorda às quatro.",
     galego: "Oito. Sobra um.",
-    farol: "Doze refletores. Contei doze.",
+    farol: "Daqui dá pra ouvir os refletores zumbindo, e são doze.",
     kelly: "Discurso? Depois. Eu larguei faz dez minutos.",
-    bia: "Simulei essa bateria 41 vezes. Você ganhou 21, eu ganhei 20. Vim fazer a 42.",
-    marcao: "{apelido}, as gêmeas tão na arquibancada. Torcendo pra você.",
-    lazaro: "Pista limpa. Quem varre aqui? Queria apertar a mão.",
+    bia: "Simulei essa bateria 41 vezes e você ganhou 21. Vamos ver quem leva a próxima?",
+    marcao: "{apelido}, as gêmeas me pediram um autógrafo no café da manhã, e era o seu.",
+    lazaro: "A pista está limpa. Eu queria apertar a mão de quem varre aqui.",
   },
 };

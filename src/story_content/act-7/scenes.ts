@@ -12,33 +12,37 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Derrubaram o muro do fundo. A reta cresceu, e as vacas recuaram um pouco." },
     { q: "nelson", t: "São 402 metros de reta. Pedi por ofício todo mês de março, e neste responderam com asfalto." },
     { q: "nelson", t: "Para a noite do quarto de milha, informo que a cidade tem uma vaga só." },
+    { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
-    { q: "valdir", t: "Eu já tenho convite nacional. Estava em promoção." },
+    {
+      q: "valdir",
+      t: "Eu já tenho convite nacional, que estava em promoção, dois por um, e agora não sei o que fazer com o outro.",
+    },
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
-      t: "{apelido}, o meu carro nunca andou como depois da sua mão. Vim propor negócio.",
+      t: "{apelido}, o meu carro nunca andou como depois da sua mão, e por isso eu trouxe uma proposta.",
       se: () => feita("vd4_acerto"),
     },
     {
       q: "valdir",
-      t: "{apelido}, perder para você está ficando caro. Vim propor negócio.",
+      t: "{apelido}, perder para você está ficando caro, e por isso eu trouxe uma proposta.",
       se: () => !feita("vd4_acerto"),
     },
     { q: "valdir", t: "Dez mil reais, e o adesivo da minha equipe vai no seu para-brisa." },
     {
       q: "valdir",
-      t: "É só um adesivo. Dezoito centímetros.",
+      t: "É só um adesivo de dezoito centímetros.",
       escolha: [
         { t: "Pode colar. R$ 10.000 é pneu.", efeito: { flag: "q7_adesivo", dinheiro: 10_000, famaRua: -5 } },
         { t: "Esse vidro já tem nome.", efeito: { flag: "q7_sem_adesivo", famaRua: 3 } },
       ],
     },
-    { q: "valdir", t: "Posso colar eu mesmo? Nunca colei um.", se: comAdesivo },
+    { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
     { q: "valdir", t: "Entendo. {apelido}, fique com o cartão. Atrás tem espaço para anotar tempo.", se: semAdesivo },
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Ficou 4 graus torto. Deixa assim, que foi ele que colou.", se: comAdesivo },
-    { q: "bia", t: "Vidro limpo pesa 38 gramas a menos. Já descontei.", se: semAdesivo },
+    { q: "bia", t: "Vidro limpo pesa 38 gramas a menos. Quer que eu desconte no mapa?", se: semAdesivo },
     { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
   ],
   q7_bia_antes: [
@@ -59,7 +63,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A vaga custa cinco pontos de convite, e cada vitória na agenda da semana dá os seus." },
-    { q: "nelson", t: "Ponto não se empresta nem se vende. O Doutor já sabe." },
+    { q: "nelson", t: "Ponto não se empresta nem se vende, e o Doutor já foi avisado." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -78,11 +82,11 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
     { q: "kelly", t: "Dois mil, na Secretaria. Pode ir. Não: antes lava o carro." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Também vou. Nunca corri com gente sentada." },
+    { q: "lazaro", t: "Eu também vou. Em trinta anos, ninguém me viu correr sentado numa arquibancada." },
   ],
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias numa noite. Quem perder ganha café e um lugar no alambrado." },
+    { q: "nelson", t: "Quem perder ganha café e um lugar no alambrado." },
     { q: "nelson", t: "{apelido}, favor ocupar a pista um. Bebeu água?" },
     { q: "voce", t: "Bebi." },
   ],
@@ -119,8 +123,15 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_antes: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "A arquibancada nova cheira a tinta. Três pessoas já levantaram com a calça listrada." },
-    { q: "valdir", t: "Dormi mal. Nunca dormi mal por uma coisa que já estava paga." },
-    { q: "valdir", t: "O meu nome está nos dois carros. Pela lógica, eu ganho.", se: comAdesivo },
+    {
+      q: "valdir",
+      t: "Dormi mal por uma coisa que já estava paga, com seguro e garantia, e levantei três vezes para reler o recibo.",
+    },
+    {
+      q: "valdir",
+      t: "O meu nome está nos dois carros, de modo que, pela lógica, eu já ganhei e não precisava ter vindo.",
+      se: comAdesivo,
+    },
     { q: "valdir", t: "Ainda guardo um adesivo no bolso. Vai que o vidro muda de ideia.", se: semAdesivo },
     {
       q: "valdir",
@@ -142,19 +153,23 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Fiquei esperando alguém me trazer a conta." },
-    { q: "valdir", t: "O troféu é pesado? Posso segurar um pouco?" },
+    { q: "valdir", t: "Posso segurar o troféu um pouco?" },
     { cena: "autodromo", palco: ["nelson", "bia", "tedim"] },
     {
       q: "nelson",
-      t: "{Campeão|Campeã} do quarto de milha, {apelido}! Alguém pode me contar a chegada? Eu só olho a linha.",
+      t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Quem pode me contar a chegada?",
     },
-    { q: "bia", t: "Sua perna ainda tá tremendo, {apelido}. A minha também, e eu fiquei sentada." },
+    { q: "bia", t: "Esqueci de parar o cronômetro, {apelido}. Ele ainda tá contando a sua corrida." },
     { q: "tedim", t: "Aproveita, {fofo|fofa}! Essa pista ninguém tira mais da gente!" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "O adesivo do Doutor segurou os 402. Torto, mas segurou.", se: comAdesivo },
     {
       q: "tio_beto",
-      t: "Com esse vidro limpo, deu pra ver da arquibancada. Você canta na reta.",
+      t: "O adesivo do Doutor segurou os 402. Um canto soltou, mas... Ele colou com tanto gosto.",
+      se: comAdesivo,
+    },
+    {
+      q: "tio_beto",
+      t: "Com esse vidro limpo deu pra ver da arquibancada que você canta na reta.",
       se: semAdesivo,
     },
     { q: "seu_ze", t: "Nos 201 deu pro gasto. Nos 402 deu pro gasto duas vezes." },
@@ -162,24 +177,24 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Fui o primeiro a me dar parabéns. Faltou o segundo." },
-    { q: "bia", t: "Chegou no corte antes da faixa? Alonga a relação. Sobrou giro? Encurta." },
+    { q: "valdir", t: "Fui o primeiro a me dar parabéns, olhei em volta, esperei um pouco e continuo sendo o único." },
+    { q: "bia", t: "Se o giro bateu no corte antes da faixa, alonga a relação, e se sobrou, encurta." },
   ],
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Hoje é sem lâmpada. Os dois andando, lado a lado, em segunda." },
-    { q: "lazaro", t: "São três buzinas. Acelera na terceira. Antes dela, perdeu." },
-    { q: "lazaro", t: "Era assim quando a avenida não tinha poste. A gente corria de ouvido." },
+    { q: "lazaro", t: "São três buzinas, e só se acelera na terceira. Quem acelera antes dela perde." },
+    { q: "lazaro", t: "Era assim quando a avenida não tinha poste e a gente corria de ouvido." },
   ],
   q7_lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Escuta as três. A segunda é a que engana." },
+    { q: "lazaro", t: "Escuta as três até o fim, porque a segunda é a que engana." },
   ],
   q7_lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Você esperou a terceira. Conheci quem não esperou." },
-    { q: "lazaro", t: "Guarda pneu pra eliminatória. Lá eu vou de sapato.", se: () => !feita("a7_elim") },
+    { q: "lazaro", t: "Guarda pneu pra eliminatória, que eu também vou estar lá.", se: () => !feita("a7_elim") },
   ],
   q7_lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -16,22 +16,22 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "imperial_rural",
     paint: "azul_claro",
     apos: "a16_nara",
-    oi: "Vim buscar a areia que ficou no seu carro! É minha!",
-    perde: "Foi o vento! Aqui não venta? Então foi isso!",
-    ganha: "Não conta pra ninguém que eu chorei no retrovisor! É maresia!",
+    oi: "Vim buscar a areia que ficou no seu carro e aproveitei pra trazer mais um pouco!",
+    perde: "Foi a falta de vento, que lá em casa é ele que me diz a hora de trocar a marcha!",
+    ganha: "Não conta pra ninguém que eu chorei no retrovisor, que lá em casa eu digo que é maresia!",
   },
 };
 
 /** What they say between the runs of a night. */
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
-    "1x0": "Foi o pneu. Ainda tá de pijama.",
+    "1x0": "Capaz que eu perco em casa. Foi o pneu que acordou tarde.",
     "0x1": "Esquentou! Quer um mate enquanto pensa?",
     "1x1": "O pai tá lá em cima. Diz que veio pelo passeio.",
   },
   marcao: {
-    "1x0": "A minha placa tem quatro parafusos. Apertei os quatro. Duas vezes.",
-    "0x1": "Já escolhi a parede pra sua! Pega sol de manhã!",
+    "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",
+    "0x1": "Já escolhi pra sua placa a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {

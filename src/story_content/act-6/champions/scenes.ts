@@ -21,7 +21,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_r2: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "nara", t: "Nara! Vim de {car:imperial_rural}, que cabe o motor e a prancha! A areia veio de carona!" },
+    {
+      q: "nara",
+      t: "Eu sou a Nara, vim de {car:imperial_rural} e trouxe a prancha, um bolo de coco e areia pra todo mundo!",
+    },
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -29,9 +32,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
+    { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Amanhã, às 6h40, passo a limpo." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. Ninguém estaciona do lado.", se: viuAbertura },
+    { q: "voce", t: "Um dia eu estaciono.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "tio_beto",
@@ -53,12 +57,15 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Agora uma corrida minha. Você vai no {car:fernao}, do jeitinho que ele saiu da fábrica em 94.",
     },
-    { q: "tio_beto", t: "Eu vou num {car:imperial_cupe} de série, que o Avelino me empresta. Ele só não sabe ainda." },
+    {
+      q: "tio_beto",
+      t: "Eu vou num {car:imperial_cupe} de série, que o Avelino me... que o Avelino ainda não sabe que emprestou.",
+    },
     { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série. As boas esperam no Estoque." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
-    { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}. O lençol é de casal." },
+    { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}, e empresto com muito gosto." },
     { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
   ],
   cl_vitoria: [
@@ -80,32 +87,33 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Trinta anos esperando o Fantasma. E ele passava por mim às sete, com o pão.",
+      t: "Esperei trinta anos pelo Fantasma, e toda manhã, às sete, ele passava por mim com o pão.",
     },
     {
       q: "tio_beto",
-      t: "A conta de 94 é minha, Lázaro, mas eu já vejo o verde com atraso. Corre com {o meu sobrinho|a minha sobrinha}?",
+      t: "A conta é minha, Lázaro. Só que eu já vejo o verde com... Corre com {o meu sobrinho|a minha sobrinha}?",
     },
-    { q: "lazaro", t: "Melhor de três." },
+    { q: "lazaro", t: "Não foi {ele|ela} que eu esperei, Beto." },
+    { q: "narr", t: 'O Tio Beto olha para o chão varrido. O Lázaro entra no carro: "Melhor de três."' },
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Varri as duas pistas. A sua, duas vezes." },
+    { q: "lazaro", t: "Varri as duas pistas, e a sua eu varri duas vezes." },
     {
       q: "lazaro",
-      t: "Da outra vez você levou o módulo. Agora tem o que segura a minha porta.",
+      t: "O módulo você já levou. Hoje vale a coroa, a que segura a minha porta.",
       se: (placar) => placar("lazaro").v >= 1,
     },
   ],
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Leva a coroa. A porta vai bater um pouco. Eu me acostumo." },
+    { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite, e eu me acostumo." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
-    { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
+    { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
     { q: "narr", t: "A vassoura ficou com o Lázaro." },
-    { q: "narr", t: "De manhã, tudo continua: o Calendário, o Circuito, o Brasileiro e as revanches." },
-    { q: "narr", t: "Só lá no Autódromo tem barulho novo: alguém bate num muro com marreta." },
+    { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },
+    { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

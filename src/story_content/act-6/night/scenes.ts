@@ -17,7 +17,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Tenho quinze minutos pra entregar. A pizza vai aqui do lado." },
+    { q: "pacoca", t: "Tenho quinze minutos pra entregar, e a pizza vai aqui no banco do lado." },
     { q: "pacoca", t: "Só não me faz frear forte, que é borda recheada." },
   ],
   rm_pacoca_vitoria: [
@@ -28,7 +28,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "Eita, {apelido}, duas estrelas pra essa largada. Uma é pela educação." },
+    { q: "pacoca", t: "Eita, {apelido}, essa largada leva duas estrelas, e uma é pela educação." },
     { q: "seu_ze", t: "Pneu quente, olho no verde, e larga de novo." },
   ],
 
@@ -36,7 +36,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: [] },
     { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Só no molhado, né. Ou o Galego traz a água." },
+    { q: "tati", t: "Só no molhado, né, ou então o Galego traz a água." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -46,7 +46,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, que eu não uso." },
-    { q: "tati", t: "Agora é o Zé Pipoca. Ele corre valendo peça." },
+    { q: "tati", t: "Agora é o Zé Pipoca, né, que só corre valendo peça." },
     { q: "tati", t: "Tá parando de chover. Vou indo." },
   ],
   rm_tati_derrota: [
@@ -66,7 +66,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}. A minha já tá lá." },
+    { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}, do lado da minha." },
     { q: "pipoca", t: "Motor meu só estoura uma vez. Cada um." },
   ],
   rm_pipoca_vitoria: [
@@ -140,48 +140,48 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
     { q: "narr", t: "Um {car:imperial_cupe} preto na sombra do único poste queimado." },
-    { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha. Fala baixo." },
+    { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha, e aí só se ouve a água." },
   ],
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "Psiu. Apaga isso, que dá pra me ver." },
-    { q: "farol", t: "Se eu ganhar, ninguém viu. Se eu perder, também." },
+    { q: "farol", t: "Se eu ganhar, ninguém viu, e se eu perder, foi só um barulho na água." },
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "O Rei perguntou quem é você." },
-    { q: "farol", t: "Ele nunca pergunta. Eu quase acendi o farol." },
-    { q: "farol", t: "Parei de procurar o Fantasma. No escuro, todo carro preto é ele. O meu também." },
+    { q: "farol", t: "Ele nunca pergunta nada. Fiquei tão sem jeito que quase acendi o farol." },
+    { q: "farol", t: "Parei de procurar o Fantasma, porque no escuro todo carro preto é ele." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "{apelido}, eu ouvi o seu pneu o caminho inteiro. Volta pisando mais baixo." },
+    { q: "farol", t: "{apelido}, eu ouvi o seu pneu gritar até a esquina da farmácia. Na água, pisa mais baixo." },
   ],
 
   rm_rei_inicio: [
     { cena: "rua", palco: [] },
-    { q: "narr", t: "Quatro da manhã. Alguém varre a avenida." },
+    { q: "narr", t: "Às quatro da manhã, alguém varre a avenida." },
     { q: "narr", t: "Encostado no meio-fio, um {car:chevette} preto espera ele acabar." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Melhor de três. O meu módulo contra uma peça sua. Antes, segura a pá." },
+    { q: "lazaro", t: "Melhor de três, o meu módulo contra uma peça sua. Antes, segura a pá pra mim um instante." },
   ],
   rm_rei_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Conta quantos aceleram. Depois conta quantos voltam." },
-    { q: "lazaro", t: "Hoje somos dois. Quero contar dois." },
+    { q: "lazaro", t: "Hoje somos dois, e eu quero contar dois na volta." },
   ],
   rm_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Dois. Bom." },
+    { q: "lazaro", t: "Saíram dois, e eu contei dois na volta." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
-    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Faz tempo. Vai dormir." },
+    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez, numa noite em que pouca gente dormiu." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
-    { q: "seu_ze", t: "Fecha o portão. Agora dá pra cochilar." },
+    { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },
   ],
   rm_rei_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Dois. Foi uma noite boa." },
-    { q: "lazaro", t: "A sua peça fica. Volta amanhã com outra." },
+    { q: "lazaro", t: "Saíram dois e voltaram dois, então foi uma noite boa." },
+    { q: "lazaro", t: "A sua peça fica comigo até você voltar com outra." },
   ],
 };

@@ -15,7 +15,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   lazaro: {
     "1x0": "Espera. Tem um caco na minha pista.",
     "0x1": "Escutou? Ele cantou a reta inteira.",
-    "1x1": "Gosto desta hora. Ainda não acabou.",
+    "1x1": "Gosto desta hora, quando a noite ainda não acabou.",
   },
   kelly: {
     "1x0": "Cisco. De novo. Cidade com poeira.",
@@ -23,8 +23,8 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "1x1": "Agora é a boa. As outras foram pra acordar.",
   },
   lz_revanche: {
-    "1x0": "Foi a segunda varrida. A sua pista ficou melhor.",
-    "0x1": "Uma minha. Esperei trinta anos. Passou rápido.",
-    "1x1": "Uma de cada. Essa conta eu não sei fechar.",
+    "1x0": "Em 94 tinha areia na pista, e ele passou do mesmo jeito.",
+    "0x1": "Esperei trinta anos por essa, e ela passou num instante.",
+    "1x1": "Uma de cada um. Eu nunca pensei no que vem depois da terceira.",
   },
 };

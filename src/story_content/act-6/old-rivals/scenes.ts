@@ -14,7 +14,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Treinei a semana toda! Sonhei que eu ganhava! Você tava no sonho, e ficava feliz por mim!",
+      t: "Treinei a semana toda! Sonhei que eu ganhava! Você tava no sonho! Ficava feliz por mim!",
     },
     { q: "juninho", t: "Vitória de verdade, {d_juninho}! Vitória moral, {v_juninho}! Somando, eu nunca perdi!" },
     {
@@ -57,12 +57,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você tem um {car:imperial_cupe} e não me chamou pra pôr pressão? Magoou.",
+      t: "Você tem um {car:imperial_cupe} e não me chamou pra pôr pressão? Lá em casa ninguém entendeu.",
       se: () => temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Ganhou o Festival com quantos quilos? Só? E eu aqui, sobrando.",
+      t: "Ganhou o Festival com tão pouca pressão que as gêmeas acharam que era carro elétrico.",
       se: () => !temModelo("imperial_cupe"),
     },
     { q: "marcao", t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros." },
@@ -84,7 +84,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "A mangueira não voou. Então foi você {mesmo|mesma}." },
-    { q: "marcao", t: "Vou te mandar cliente. Quem quer pressão fica comigo. Quem quer chegar é seu." },
+    { q: "marcao", t: "Vou te mandar cliente. Quem quer pressão fica comigo, quem quer chegar é seu." },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

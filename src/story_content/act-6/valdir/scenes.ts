@@ -21,9 +21,9 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   ],
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
-    { q: "nelson", t: "{Aprovado|Aprovada}, {apelido}. Assine aqui, por favor." },
+    { q: "nelson", t: "{apelido}, {aprovado|aprovada}. Só falta a sua assinatura nesta linha." },
     { q: "nelson", t: "Artigo 15: na foto pode sorrir. Ninguém lê até o 15." },
-    { q: "bia", t: "A minha saiu no meio de um espirro. Vale até 2031." },
+    { q: "bia", t: "A minha saiu no meio de um espirro, e até 2031 eu não posso trocar." },
   ],
 };
 
@@ -34,17 +34,21 @@ const deAvisoPrevio = (): boolean => !empregada();
 export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_protesto_inicio: [
     { cena: "autodromo", palco: ["valdir", "nelson"] },
-    { q: "narr", t: "O Doutor Valdir traz uma folha com quatro carimbos. Um é da padaria." },
+    { q: "narr", t: "O Doutor Valdir traz uma folha com quatro carimbos, um deles o da padaria." },
     { q: "valdir", t: "Protesto técnico. Um carro que custa um décimo do meu não pode chegar antes." },
     {
       q: "nelson",
-      t: "{apelido}, me traga um carro que caiba em uma categoria. Eu confiro, ele assiste.",
+      t: "{apelido}, me traga um carro que caiba em uma categoria, e eu confiro na frente dele.",
     },
   ],
   vd_protesto_fim: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo." },
-    { q: "valdir", t: "Então contratei a melhor reação da cidade. Com carteira assinada.", se: empregada },
+    { q: "nelson", t: "Protesto negado. Os quatro carimbos ficam na Secretaria." },
+    {
+      q: "valdir",
+      t: "Então contratei a melhor reação da cidade, com carteira assinada, férias e, parece, vale-transporte.",
+      se: empregada,
+    },
     {
       q: "valdir",
       t: "Então convoco a melhor reação da cidade. Ela ainda me deve uma noite de aviso prévio.",
@@ -93,19 +97,23 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
 
   vd_valdir_antes: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa. A capa tem outra capa." },
+    { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
     { q: "valdir", t: "Motor de competição, novo. Ainda não conheço o barulho dele." },
-    { q: "valdir", t: "Hoje não contratei ninguém. Quem larga sou eu." },
+    { q: "valdir", t: "Hoje não contratei ninguém, e quem vai largar, depois que eu achar o banco, sou eu." },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Comprei o melhor que existe. Logo, o defeito é de quem acertou." },
-    { q: "valdir", t: "Pensei em comprar a sua garagem. Não achei a etiqueta." },
+    { q: "valdir", t: "Pensei em comprar a sua garagem, dei a volta nela inteira e não achei a etiqueta." },
     { q: "valdir", t: "Então pergunto como todo mundo: quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },
-    { q: "bia", t: "Ele quer 950 cv. Eu te ajudo, {apelido}.", se: () => temFlag("bia_equipe") },
+    {
+      q: "bia",
+      t: "Ele quer 950 cv, {apelido}. Você faz a pressão e eu cuido do ponto?",
+      se: () => temFlag("bia_equipe"),
+    },
     {
       q: "bia",
       t: "Passei pra devolver um alicate. Posso olhar o mapa dele também?",
@@ -115,7 +123,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei dirigindo. O motorista do caminhão é testemunha." },
-    { q: "seu_ze", t: "Olha os 60 pés no papel: os primeiros 18 metros. Demorou ali, é pneu ou é pé. Motor, não." },
+    { q: "seu_ze", t: "Olha os 60 pés no papel: são os primeiros 18 metros. Se demorou ali, é pneu ou é pé." },
   ],
   vd_enc_antes: [
     { cena: "dyno", palco: ["valdir", "tedim"] },
@@ -124,7 +132,10 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Ainda bem, uai. Na pressão falta combustível e sobra ponto: é receita de pistão derretido.",
     },
-    { q: "valdir", t: "Quero 950 cavalos limpos. Posso assistir? Pago ingresso." },
+    {
+      q: "valdir",
+      t: "Quero 950 cavalos limpos e, se for permitido, assistir, de pé mesmo, pagando ingresso inteiro.",
+    },
   ],
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },

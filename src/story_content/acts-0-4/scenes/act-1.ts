@@ -40,13 +40,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Pus no grupo, e todo mundo quer!",
+      t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Pus no grupo! Agora todo mundo quer!",
     },
     {
       q: "juninho",
-      t: "Ganha de três e você vira {dono|dona} da conversa na padaria! Hoje é do Pedrinha, o time, que levou quatro!",
+      t: "Ganha de três! Aí a padaria só fala de você! Hoje ela só fala do Pedrinha, que levou quatro gols!",
     },
-    { q: "narr", t: "São cinco nomes. Estão no Menu, em Circuito. Fase: Posto Brasil." },
+    { q: "narr", t: "São cinco nomes, no Menu, em Circuito, na fase Posto Brasil." },
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
@@ -92,13 +92,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Três? Foi o vento, mano. Tava a favor." },
+    { q: "rafa", t: "Foi o vento, mano, que soprou a seu favor nas três." },
     { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto." },
   ],
 
   rafa_antes: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Isso aí é carro de padaria. Só falta o cheiro." },
+    { q: "rafa", t: "Isso aí é carro de padaria, mano. Dá pra sentir o cheiro de pão daqui." },
     { q: "narr", t: "No banco de trás do carro dele tem farinha." },
     {
       q: "rafa",
@@ -135,6 +135,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       se: (placar) => placar("rafa").d <= 1,
     },
     { q: "rafa", t: "De novo, mano? Eu fico até as quatro.", se: (placar) => placar("rafa").d === 2 },
-    { q: "rafa", t: "Amanhã tem mais. Até as quatro.", se: (placar) => placar("rafa").d > 2 },
+    { q: "rafa", t: "Amanhã eu venho de novo, mano, e fico até as quatro.", se: (placar) => placar("rafa").d > 2 },
   ],
 };

@@ -33,9 +33,9 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
 
   copa_street_antes: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "{apelido}, pista um. E você é {o dono|a dona} do carro? Escreva aqui, por favor." },
+    { q: "nelson", t: "{apelido}, pista um. Escreva nesta linha se você é {o dono|a dona} do carro." },
     { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.', se: noCarroDoTio },
-    { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, "pago". Sublinha.', se: () => !noCarroDoTio() },
+    { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, sublinhado: "pago".', se: () => !noCarroDoTio() },
     { q: "nelson", t: "Serve. Artigo 7: quem perder ajuda a varrer." },
   ],
   copa_street_r1: [
@@ -52,7 +52,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Quantos quilos de pressão nesse aí? Não precisa falar. É pouco.",
+      t: "Quantos quilos de pressão nesse aí? Lá em casa a boia das gêmeas leva mais.",
       se: () => !correCom("fernao"),
     },
     { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha, e as duas acordam bravas." },
@@ -69,7 +69,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "{Campeão|Campeã} de carburador. Três baterias, três misturas diferentes. Eu medi.",
+      t: "{Campeão|Campeã} de carburador. Por que três misturas diferentes em três baterias?",
       se: () => !temFlag("bia_modulo") && !correInjetado(),
     },
     {
@@ -89,7 +89,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Bia Lambda. Passo na sua garagem amanhã, 8h05." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Isso é prata, {fofo|fofa}! É prata!" },
+    { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
     { q: "seu_ze", t: "É lata. Escuta só." },
     { q: "narr", t: "Ele bate com a unha, três vezes. Depois lustra com a manga." },
   ],

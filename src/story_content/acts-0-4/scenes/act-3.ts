@@ -5,7 +5,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "8h05. Gicleur é um palpite com rosca. Com injeção dá pra discutir." },
-    { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Meta: 220 cv limpos." },
+    { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     { q: "bia", t: "Lambda alta é falta de combustível. Baixa é sobra. Começa por ela, que o ponto vem depois." },
     { q: "seu_ze", t: "E os meus gicleurs?" },
     { q: "bia", t: "Pus em ordem, Seu Zé. Do menor pro maior." },
@@ -14,7 +14,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
     { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
-    { q: "tedim", t: "Ela mediu o meu rolo, {fofo|fofa}! Com fita métrica!" },
+    { q: "tedim", t: "Ela mediu o meu rolo com fita métrica, {fofo|fofa}, e eu fiquei segurando a ponta!" },
     { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
   ],
 
@@ -26,7 +26,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "O que tá à venda é o outro, {meu filho|minha filha}. Este só veio se consultar.",
       se: () => !feita("a2_avelino"),
     },
-    { q: "tedim", t: "Seu Avelino! Esse tem turbo!" },
+    { q: "tedim", t: "Seu Avelino, mas esse aqui tem turbo!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
@@ -59,9 +59,12 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Doutor Valdir. Comprei motor, câmbio e pneu para o Festival. Você vai com o quê?" },
+    {
+      q: "valdir",
+      t: "Sou o Doutor Valdir e comprei para o Festival um motor, um câmbio, quatro pneus e, se não me engano, um apito.",
+    },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "narr", t: "A Bia chega com uma cadeira debaixo do braço e fica na porta." },
+    { q: "narr", t: "Na garagem, a Bia aparece na porta com uma cadeira debaixo do braço." },
     { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
     {
       q: "bia",
@@ -71,7 +74,11 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
         { t: "Na largada. Prefiro você contra." },
       ],
     },
-    { q: "bia", t: "Cobro em pão de queijo: um a cada 10 cv. Fiz a tabela.", se: () => temFlag("bia_equipe") },
+    {
+      q: "bia",
+      t: "Cobro em pão de queijo, um a cada 10 cv. Quer ver a tabela antes de assinar?",
+      se: () => temFlag("bia_equipe"),
+    },
     { q: "seu_ze", t: "Duas cadeiras e um balde. Isso aqui tá virando firma.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",

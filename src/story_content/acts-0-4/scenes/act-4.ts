@@ -6,7 +6,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "Copa Turbo: três baterias, e a última é comigo. Eu sou da equipe. O meu carro, não.",
+      t: "A Copa Turbo tem três baterias, e a última é comigo. Da equipe sou eu, o carro continua meu.",
       se: () => temFlag("bia_equipe"),
     },
     {
@@ -37,7 +37,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Tira a mão do volante, {menino|menina}. Já acabou faz um minuto." },
+    { q: "seu_ze", t: "Pode soltar o volante, {menino|menina}, que já acabou faz um minuto." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
@@ -56,25 +56,25 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "O motor já está desligado, e o barulho continua. É a arquibancada." },
+    { q: "narr", t: "O motor já está desligado. O barulho que continua é o da arquibancada." },
     { q: "valdir", t: "Quanto custou... Não. Deixe." },
     { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
-    { q: "bia", t: "Pulso do Seu Zé: 131. Ele diz que foi o pastel." },
+    { q: "bia", t: "O pulso do Seu Zé bateu 131, e ele diz que foi o pastel." },
     { q: "seu_ze", t: "Deu pro gasto." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
-    { q: "narr", t: "Ele apalpa o bolso, procurando a chave. Ela está com você." },
+    { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
     { q: "tio_beto", t: "Acha um prego pra taça, {apelido}." },
-    { q: "tio_beto", t: "E deixa espaço do lado. Tem o Brasileiro." },
+    { q: "tio_beto", t: "E deixa espaço do lado, que agora vem o Brasileiro." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "O segundo lugar também é meu. Comprei por garantia. Use." },
+    { q: "valdir", t: "Comprei também o segundo lugar, por garantia, e agora só me resta oferecer a você." },
     { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua, {menino|menina}, e volta." },
   ],
 };

@@ -6,6 +6,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   intro: [
     { cena: "rua", periodo: "dia", palco: [] },
     { q: "narr", t: "Última parada: Pedra Alta. O motorista pergunta duas vezes se é aqui mesmo." },
+    { q: "narr", t: 'No portão da garagem, pintado à mão: "Ronquel".' },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábado.", se: viuAbertura },
     { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
@@ -32,9 +33,9 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. E uns dois vieram a pé." },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e olha que uns dois vieram a pé!" },
     { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede." },
-    { q: "tedim", t: "Toma um café antes de ir! É de graça. O açúcar eu anoto." },
+    { q: "tedim", t: "Toma um café antes de ir, que o café é de graça e eu só anoto o açúcar!" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     { q: "voce", t: "{cv}, Seu Zé." },
@@ -43,7 +44,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Esse motor respira por um canudo, {menino|menina}.",
     },
     { q: "seu_ze", t: "Compra na Internet um Carburador duplo progressivo e um Comando 270°." },
-    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. Peça na caixa não anda." },
+    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre." },
     { q: "seu_ze", t: "O dinheiro tá na lata de café." },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],
@@ -51,15 +52,15 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
-    { q: "seu_ze", t: "Ponto é a hora de acender o forno: se acende cedo, queima, e se acende tarde, o bolo sola." },
+    { q: "seu_ze", t: "Ponto é a hora de acender o forno. Muito cedo queima o bolo, muito tarde ele não cresce." },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
     { q: "voce", t: "E se eu mudar os dois?" },
-    { q: "seu_ze", t: "Aí você não sabe qual salgou. Muda um, puxa no Vorara e, se piorou, volta." },
+    { q: "seu_ze", t: "Aí você não sabe qual salgou. Muda um, puxa no Vorara e me traz 85 cavalos limpos." },
   ],
 
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "narr", t: "Antes de cada puxada o Vorara beija a cruz do cordão. Agora ele beija o papel." },
+    { q: "narr", t: "Antes de cada puxada o Vorara beija a cruz do cordão. Desta vez ele beija também o papel." },
     { q: "tedim", t: "{cv} cavalos, uai! Zé, você ouviu isso?" },
     { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
@@ -73,7 +74,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Pô, {apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! Mas vi o seu, e que largada!" },
+    { q: "juninho", t: "Pô, {apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! O seu eu vi! Que largada!" },
     { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, é só seguir o barulho!" },
   ],
 
@@ -92,12 +93,12 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Guardei o pedaço pra você, {fofo|fofa}. Dá um chaveiro lindo.",
+      t: "Guardei o pedaço pra você, {fofo|fofa}, que dá um chaveiro lindo!",
       se: () => S.stats.quebras % 2 === 1,
     },
     {
       q: "tedim",
-      t: "Chora no balde, {fofo|fofa}. O rolo enferruja.",
+      t: "Chora no balde, {fofo|fofa}, que no rolo enferruja!",
       se: () => S.stats.quebras % 2 === 0,
     },
   ],

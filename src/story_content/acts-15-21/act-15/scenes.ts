@@ -8,7 +8,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: '"Faz 6 graus, e ninguém de fora ganhou aqui. Traz um agasalho que tu possa perder. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     { q: "bia", t: "A altura tira ar, e o frio devolve com troco: 5%. Sem mais combustível, o motor bate pino." },
-    { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho. Eu vou junto.", se: () => temFlag("bia_equipe") },
+    { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa sozinho. Eu também vou, só pra ler o datalog.",
@@ -23,8 +23,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "O carro já tá em cima da carreta, {patrão|patroa}. Só falta o seu agasalho." },
-    { q: "narr", t: "Seis horas até Serra Fria. A última é só neblina." },
+    {
+      q: "bene",
+      t: "Já pus o carro na carreta, {patrão|patroa}, e agora falta o seu agasalho, que espero que pese menos.",
+    },
+    { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
   h15_frio_inicio: [
@@ -55,13 +58,16 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
-    { q: "tuca", t: "Leva o cachecol do pinheirinho, {apelido}. A tia já começou outro." },
+    { q: "tuca", t: "Leva o cachecol do pinheirinho, {apelido}, que a tia já tá fazendo outro." },
     { q: "tuca", t: "Sábado é o desafio da serra, três baterias. Até lá tu fica aqui em casa." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
     { q: "tuca", t: "A blusa fica no varal, e tu volta pra buscar. Antes acorda esse pneu no burnout." },
-    { q: "bia", t: "A frente sobe? No módulo, tira pressão da primeira e da segunda. Não sobe? Põe mais." },
+    {
+      q: "bia",
+      t: "Se a frente sobe, tira pressão da primeira e da segunda no módulo. Se não sobe, põe um pouco mais.",
+    },
   ],
 
   h15_serra_inicio: [
@@ -74,8 +80,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias. Quem perde uma sai da pista e entra na sopa. Não é castigo." },
-    { q: "narr", t: "O ar pesa de tão frio. O sol já chegou à arquibancada. Na pista, ainda não." },
+    { q: "tuca", t: "São três baterias, e quem perde uma sai da pista direto pra sopa." },
+    { q: "narr", t: "O ar pesa de tão frio. O sol já bate na arquibancada, e a pista ainda está na sombra." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -101,10 +107,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
-    { q: "nara", t: "Quero a revanche lá embaixo, nos 402 da beira do mar! E leva essa gente toda!" },
-    { q: "nara", t: "No inverno a pousada sou eu e o eco. E o eco não paga diária." },
+    {
+      q: "nara",
+      t: "A revanche é lá embaixo, nos 402 da beira do mar, e você leva essa gente toda que eu faço peixe!",
+    },
+    { q: "nara", t: "No inverno a pousada sou eu sozinha, e eu ponho a mesa pra doze do mesmo jeito." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Na descida, a Bicotrom liga: quer o nome no carro." },
+    { q: "narr", t: "Na descida, entre uma curva sem sinal e outra, a Bicotrom pede para pôr o nome no carro." },
     { q: "bene", t: "Daqui pro mar, {patrão|patroa}, são dois almoços e duas jantas." },
   ],
   h15_serra_derrota: [
@@ -115,12 +124,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_pai_inicio: [
     { cena: "dyno", palco: ["tuca"] },
     { q: "tuca", t: "O pai foi à missa, e um primo mexeu no {car:fusca}. Agora os dois soltam fumaça preta." },
-    { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu. O pai pediu por ti." },
+    { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu, mas o pai pediu por ti." },
     { q: "narr", t: "Seu Arlindo, 81 anos, veio no guincho com o carro. O Tuca segura o casaco dele." },
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "Deu a volta na praça. Desligou. Ficou ali sentado. Falou que tá igual a 78." },
+    { q: "tuca", t: "Ele deu a volta na praça, desligou e ficou ali sentado. Depois falou que tá igual a 78." },
     { q: "tuca", t: "O pai não elogia. Pediu pra dar outra volta. Dessa vez, comigo do lado." },
   ],
 };

@@ -1,13 +1,14 @@
 import type { LinhaCena } from "../../../characters";
+import { viuAbertura } from "../../guards";
 
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
     { cena: "rua", cenario: "capital", palco: ["bene"] },
-    { q: "narr", t: "Atrás dos galpões, o mar do cartão-postal do seu tio. Este faz barulho." },
+    { q: "narr", t: "Atrás dos galpões, o mar do cartão-postal do seu tio, agora com barulho." },
     { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
-    { q: "bene", t: "Dois dias de estrada. Foi nesta descida que o piano me ultrapassou. Pela esquerda." },
+    { q: "bene", t: "Dois dias de estrada, {patrão|patroa}, e foi nesta descida que o piano me ultrapassou." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "A umidade rouba cavalo e a maresia come o resto! Tirando isso, é lindo. Entra!" },
+    { q: "nara", t: "Entra, {apelido}, que a umidade rouba cavalo, a maresia come o resto e a sopa já tá na mesa!" },
     { q: "nara", t: "São 402 metros com o vento na cara. Pra passar de 240 por hora, é gaiola B e paraquedas duplo." },
     { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, segunda eu entrego a casa." },
   ],
@@ -25,12 +26,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
-    { q: "nara", t: "{et}! Não pousou nenhuma. E o vídeo já alugou quatro quartos. Agora corre comigo!" },
+    { q: "nara", t: "{et}, e nenhuma gaivota pousou! O vídeo já alugou quatro quartos, então agora corre comigo!" },
     { q: "bia", t: "Subi um pouco a lambda, pela umidade." },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
-    { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira. O vento vem na contramão." },
+    { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira, e o vento vem na contramão." },
     { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça, que teve moqueca, pirão e um batizado." },
   ],
   h16_nara_vitoria: [
@@ -40,7 +41,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Sobrou giro na faixa? É o vento. Encurta a relação!" },
+    { q: "nara", t: "Se sobrou giro na faixa, é o vento: encurta a relação que amanhã ele é só uma brisa!" },
     { q: "nara", t: "E depois dos 201, pressão cheia! Volta logo, que a panela tá de molho!" },
   ],
 
@@ -54,13 +55,13 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Três baterias de 402! É que nem onda: perdeu uma, espera a próxima!" },
-    { q: "nara", t: "Olha a arquibancada, {apelido}. É tudo hóspede." },
+    { q: "nara", t: "Olha a arquibancada, {apelido}, que todo mundo ali dormiu em lençol meu!" },
     { q: "narr", t: "92% de umidade e vento de frente. No prego da pousada sobra uma chave." },
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     { q: "narr", t: "Iara do Cais, dona do estaleiro. O {car:imperial_cupe} vinho leva tinta de navio." },
-    { q: "narr", t: "Na terça a Marina pediu uma palavra a ela. Ainda está esperando." },
+    { q: "narr", t: "Na terça a Marina pediu uma palavra a ela, e o microfone continua ligado." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -78,7 +79,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
-    { q: "bene", t: "Amanhã a gente para no caminho pra almoçar, {patrão|patroa}. Hoje ninguém dirige." },
+    { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
     {
       q: "nara",
       t: "Doze chaves fora do prego, {apelido}. Toma a última.",
@@ -95,7 +96,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
     { q: "narr", t: "O Giovani telefona. Atrás dele tem gaivota e um vendedor de picolé." },
-    { q: "giovani", t: "Fiote, achei um lote de peça de praia! Tá tudo bronzeado!" },
+    { q: "giovani", t: "Fiote, achei um lote de peça de praia, e veio tudo bronzeado!" },
     { q: "voce", t: "Giovani, isso é ferrugem." },
     { cena: "dyno", palco: ["nara"] },
     {
@@ -112,6 +113,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Abriu a Força Livre Nacional, no Circuito. Três vitórias, e a federação anota a gente." },
     { q: "bia", t: "A final é na Capital: sete horas de estrada. Com o Bené e os pastéis, dois dias." },
+    { q: "voce", t: "Eu quero voltar de lá com o carro.", se: viuAbertura },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },

@@ -5,7 +5,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
-    { q: "tio_beto", t: "Olha o peixe, {apelido}. Lutou meia hora." },
+    { q: "tio_beto", t: "Olha o peixe, {apelido}. Ele lutou comigo meia... Foi uma briga das boas, viu." },
     { q: "seu_ze", t: "Tá congelado, Beto." },
     { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
@@ -19,7 +19,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
-    { q: "bia", t: "No Brasileiro é uma turbina por carro. Guarda a antiga." },
+    { q: "bia", t: "Guarda a antiga, que no Brasileiro é uma turbina por carro." },
   ],
 
   h17_marcao_inicio: [
@@ -30,7 +30,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, você sabe. Falta a pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino, quieto que nem as gêmeas dormindo, mas ainda falta a pista." },
     { q: "tedim", t: "Que silêncio bonito! Deu até pra ouvir o Marcão aprendendo!" },
   ],
 
@@ -72,15 +72,15 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé limpou!" },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}, e eu beijei a cruz, o troféu e o Zé, que já se limpou!" },
     {
       q: "narr",
-      t: "Na porta, o Seu Avelino levanta o chapéu dois dedos. Em cinquenta anos, é o recorde.",
+      t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",
       se: () => !feita("a17_avelino"),
     },
     {
       q: "narr",
-      t: "Na porta, o Seu Avelino tira o chapéu outra vez. Está pegando o jeito.",
+      t: "Na porta, o Seu Avelino tira o chapéu outra vez e fica com ele na mão.",
       se: () => feita("a17_avelino"),
     },
     { cena: "garagem", palco: ["marcao"] },
@@ -99,7 +99,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
     { q: "avelino", t: "A Lourdes mandava pisar. Quem não deixava era o bolo, no colo dela." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, e 900 limpos! O bolo eu arranjo!" },
+    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, com 900 cavalos limpos, que o bolo eu arranjo!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

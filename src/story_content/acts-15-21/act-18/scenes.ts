@@ -14,7 +14,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "voce", t: "E a cadeira?" },
-    { q: "quirino", t: "É para quem vier aprender. Faz quatro anos que ela viaja vazia." },
+    { q: "quirino", t: "É para quem vier aprender, {meu caro|minha cara}, e quem vier aprender senta direito." },
     { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
     { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano." },
   ],
@@ -68,7 +68,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Também pus nitrometano. Dez por cento. Chuvisco." },
+    { q: "tati", t: "Também pus nitrometano, né, dez por cento, só pra dar um chuvisco." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -110,9 +110,9 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
-    { q: "quirino", t: "Quarenta anos de escola, e nunca ninguém tinha brigado para ficar na minha sala." },
+    { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro. Mandou copos." },
+    { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de copos." },
     { q: "narr", t: "23h14. Sem pilha, o rádio não chama. A Bia olha para ele assim mesmo." },
   ],
   h18_kelly_derrota: [

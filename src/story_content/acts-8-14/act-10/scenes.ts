@@ -52,35 +52,35 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco. Cada motor toca duas vezes: uma na pista, outra no morro." },
-    { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}. E não era música triste." },
+    { q: "bene", t: "Foi numa curva dessas, {patrão|patroa}, com o piano nas minhas costas, que ele tocou sozinho." },
     {
       q: "nelson",
-      t: "Segunda etapa, todos com garrafa. Vistoriei até a do Bené. É café.",
+      t: "Segunda etapa, todos com garrafa. Vistoriei também a do Bené, que é de café.",
     },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias de madrugada. Nitro pode, e purga também.",
+      t: "São três baterias de madrugada, com nitro e purga liberados.",
     },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
-    { q: "farol", t: "Psiu. Do alambrado pra lá não tem nenhum poste, {apelido}. Tô de folga." },
-    { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Purgo pra baixo. Pra cima, brilha." },
+    { q: "farol", t: "Do alambrado pra lá não tem nenhum poste, {apelido}. Só se ouve grilo e a sua turbina." },
+    { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Eu purgo pra baixo, que pra cima ela brilha." },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova, mano. Custou sete mil pães." },
+    { q: "rafa", t: "Garrafa nova, mano, comprada com sete mil pães!" },
     { q: "rafa", t: "É isso mesmo. Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Um bico em cada cilindro. O kit mais caro do catálogo. Li do fim para o começo.",
+      t: "Comprei o kit mais caro do catálogo, com um bico em cada cilindro, e o manual, que comecei pelo fim.",
     },
     { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
   ],
@@ -93,7 +93,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",
-      t: "Carta da federação, três carimbos: a vistoria nacional vem a Pedra Alta.",
+      t: "Chega uma carta da federação: a vistoria nacional vem a Pedra Alta.",
     },
   ],
   h10_ronco_derrota: [

@@ -11,11 +11,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Item 2.1: todo carro corre em uma categoria. Fora dela, é trânsito." },
+    { q: "ivone", t: "Item 1.4: cidade reprovada perde a etapa. Já reprovei três, e numa delas eu nasci." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Pensa em gaveta: o seu cabe em DT-B, DT-A, TT-B ou TT-A." },
     { q: "bia", t: "Com metanol e pneu radial ou drag radial, a gaveta fecha." },
     { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde." },
-    { q: "bia", t: "11,8 litros. No rótulo tá escrito doze. Gostei dela." },
+    { q: "bia", t: "Deu 11,8 litros, e no rótulo tá escrito doze. Será que ela mediu a garagem também?" },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -34,7 +35,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{apelido}, {aprovado|aprovada}. Assine em cima da linha. Em cima, não perto." },
+    { q: "ivone", t: "{apelido}, {aprovado|aprovada}. Assine em cima da linha, a 2 milímetros dela." },
     { q: "ivone", t: "Os itens são digitados. O 1, capacete, eu escrevi à mão." },
     { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse eu não preciso medir." },
     { cena: "autodromo", palco: ["nelson"] },
@@ -46,7 +47,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
     { q: "pipoca", t: "Olha o pistão! Forjado e billet! Pega na Internet e monta, que esse não estoura!" },
     { q: "pipoca", t: "Já o meu bate pino na pressão. Eu jogava milho na panela pra freguesia não notar." },
-    { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim?" },
+    { q: "pipoca", t: "Deixei com o Vorara, {freguês|freguesa}, pra você acertar quando der." },
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
@@ -63,14 +64,14 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     {
       q: "nelson",
-      t: "Um pódio na sua categoria, {apelido}, e a garagem entra no mapa da federação. Já comprei o alfinete.",
+      t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa da federação.",
     },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
-    { q: "valdir", t: "Veio em tamanho de equipe. Sobra dos dois lados." },
+    { q: "valdir", t: "Veio em tamanho de equipe, e eu experimentei ficar no meio, mas sobra dos dois lados." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "ivone", t: "Pódio confirmado. O degrau tem 31 centímetros. Suba olhando." },
+    { q: "ivone", t: "Pódio confirmado, piso seco, degrau de 31 centímetros. Suba com cuidado, por favor." },
     { q: "narr", t: "O Doutor Valdir empresta a moldura. Na foto cabe a equipe inteira, e ele também." },
 
     { cena: "garagem", palco: ["seu_ze", "bia"] },
@@ -80,7 +81,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "garagem", palco: ["ivone"] },
-    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra. Não há." },
+    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso, e não há." },
   ],
 
   h11_bia_inicio: [
@@ -107,8 +108,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Seus 60 pés. De novo, os seus 60 pés." },
-    { q: "bia", t: "Vou levar esse papel pra minha mãe. Ela gosta de saber quem ganha de mim." },
+    { q: "bia", t: "Esses 60 pés são seus, mas o papel eu queria guardar." },
+    { q: "bia", t: "É pra minha mãe. Ela gosta de saber quem ganha de mim." },
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },

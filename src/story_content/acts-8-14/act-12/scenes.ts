@@ -54,7 +54,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
     },
-    { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos! O padre que espere!" },
+    { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos, que o padre espera!" },
   ],
   h12_puxada_fim: [
     { cena: "dyno", palco: ["tedim", "tio_beto", "seu_ze"] },
@@ -77,14 +77,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Pelo emblema, outra vez. Isso é de família." },
-    { q: "marta", t: "Lembrança pro seu tio. Eu só fui abastecer, e quando voltei ele tinha sumido." },
+    { q: "marta", t: "Diz pro seu tio que em 94 eu só fui abastecer. Quando voltei, ele tinha sumido." },
     { q: "marta", t: "Ele me deve uma revanche." },
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "O Fantasma tinha mais paciência, {querido|querida}. Amanhã a gente repete, que hoje eu tenho um fogão pra lavar.",
+      t: "O Fantasma tinha mais paciência, {querido|querida}. Volta amanhã, que hoje eu lavo o fogão.",
     },
   ],
 
@@ -96,7 +96,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias. Quem perder uma assiste da represa." },
+    { q: "nelson", t: "São três baterias, e a represa fica aberta para quem quiser esfriar a cabeça." },
     {
       q: "nelson",
       t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
@@ -106,14 +106,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
     {
       q: "pipoca",
-      t: "Montei com o que sobrou da sua bancada, {freguês|freguesa}. Seu pistão mora aqui.",
+      t: "Montei com o que sobrou da sua bancada, {freguês|freguesa}, até o pistão.",
     },
     { q: "pipoca", t: "Se ele chegar inteiro lá no fim, já valeu a viagem." },
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
     { q: "tati", t: "Tá seco. Vim mesmo assim." },
-    { q: "tati", t: "O {car:fusca} agora leva um 2.1 refrigerado a água. Assim eu trago a minha." },
+    { q: "tati", t: "O {car:fusca} agora leva um 2.1 refrigerado a água, né, então a chuva vem comigo." },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },

@@ -10,7 +10,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês tão vindo com dois?",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
-    { q: "giovani", t: "O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego acha aqui no pátio." },
+    { q: "giovani", t: "O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego trouxe do pátio." },
     { q: "galego", t: "Achei. Tava no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
@@ -24,20 +24,19 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de um carro que dançava. Faz outro." },
+    { q: "bia", t: "Agora ele é da classe AWD e pede outro acerto, que o antigo era de um carro que dançava." },
     { q: "bia", t: "Vira 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}. As quatro rodas patinaram igual. Igual! Vem ver." },
-    { q: "bia", t: "Agora a Sam, na pista dela, com 0% de cola. Calculei a sua chance. Te conto depois." },
+    { q: "bia", t: "{et}, e as quatro rodas patinaram igual. Quer ver como a linha ficou reta?" },
+    { q: "bia", t: "Agora é a Sam, na pista dela, com 0% de cola. A sua chance eu calculei e conto depois." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Quatro rodas puxando, cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
     { q: "voce", t: "Por que o seu pai quer vender a perua?" },
     { q: "sam", t: "Ninguém vem até aqui correr comigo. Ele tem dó de mim e põe a culpa na gasolina." },
-    { q: "sam", t: "Terra solta ensina: quem tem pressa cava buraco." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
@@ -65,14 +64,14 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
-    { q: "bene", t: "Sem cola e com esse vento, {patrão|patroa}, o carro anda de lado. O Nico eu já amarrei." },
+    { q: "bene", t: "Sem cola e com esse vento, {patrão|patroa}, amarrei o carro, a lona e, por garantia, o Nico." },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "O comprador. Veio um dia antes." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
     { q: "nelson", t: "São três baterias, e a pista não tem cola." },
-    { q: "nelson", t: "O tempo de todo mundo vai subir. Ganha quem patinar menos." },
+    { q: "nelson", t: "O tempo de todo mundo vai subir, e ganha quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
@@ -81,8 +80,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Poeira. E o vento apaga o rastro." },
-    { q: "farol", t: "Quase chorei." },
+    { q: "farol", t: "Fiquei a noite toda ouvindo o vento apagar o meu rastro." },
+    { q: "farol", t: "Aqui tem estrela até no retrovisor." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -91,7 +90,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Esse troféu nunca tinha saído do Chapadão. Cuida, que ele enjoa em viagem." },
+    { q: "sam", t: "Cuida desse troféu, que ele enjoa em viagem." },
     { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
     { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta." },
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },

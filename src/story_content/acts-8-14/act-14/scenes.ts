@@ -6,33 +6,34 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Os campeões das quatro cidades já chegaram. Antes deles, falta o último nome do Circuito do Interior.",
+      t: "Os pilotos das quatro cidades já chegaram. Antes deles, falta o último nome do Circuito do Interior.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Este 4x4 é de ontem. O vendedor disse que eu ia gostar." },
     { q: "kelly", t: "Eu trouxe duas garrafas e o carro de sempre. Gostou?" },
-    { q: "valdir", t: "Estou esperando. Tem garantia de um ano." },
+    { q: "valdir", t: "Ainda não, mas a garantia é de um ano, e o vendedor me pareceu uma pessoa feliz." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
     { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "Caiu o último nome, e o seu lugar na final está garantido. Já escrevi na cadeira." },
+    { q: "nelson", t: "Caiu o último nome do Circuito, {apelido}, e a vaga na final é sua." },
   ],
 
   h14_soberano_inicio: [
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Faz uma passada com o preto, {apelido}? Reação abaixo de 0,150. Em 94 ninguém mediu, mas era isso.",
+      t: "Faz uma passada com o carro preto, {apelido}? Quero ver reação abaixo de 0,150.",
     },
+    { q: "tio_beto", t: "Em 94 ninguém mediu. Eu nem olhava a luz, eu... Eu olhava o Lázaro." },
     { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Levantaram antes de você tirar o capacete. Nada pessoal. O bonito sempre foi ele.",
+      t: "Levantaram antes de você tirar o capacete. Foi pelo carro, que... Foi por vocês dois.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
@@ -81,12 +82,15 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_vitor_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     { q: "narr", t: "Nos boxes, alguém bate palma devagar. O macacão não tem uma dobra." },
-    { q: "vitor", t: "Vítor Calibre, Capital. Vi as suas corridas de hoje. Anotei onze erros." },
-    { q: "vitor", t: "Os outros tinham mais. {apelido}, uma passada comigo. 402 metros." },
+    {
+      q: "vitor",
+      t: "Vítor Calibre, da Capital. Você gostaria de ver os onze erros que anotei nas suas corridas de hoje?",
+    },
+    { q: "vitor", t: "Os outros tinham mais. {apelido}, você gostaria de fazer uma passada de 402 metros comigo?" },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. Café às 6h40. Às 6h41 é outro café." },
     { q: "bras", t: "E atrás de você?" },
-    { q: "narr", t: "Atrás de você, o Nico procura uma chave. O Bené segura a lanterna." },
+    { q: "narr", t: "Atrás de você, o Bené segura a lanterna para o Nico procurar uma chave." },
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
@@ -113,7 +117,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
-    { q: "vitor", t: "Você perdeu em três pontos. Quer a lista?" },
+    { q: "vitor", t: "Você perdeu em três pontos. Você gostaria de ficar com a lista?" },
     { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo, na Secretaria." },
   ],
 };

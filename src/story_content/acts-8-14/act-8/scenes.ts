@@ -12,13 +12,13 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
     { q: "voce", t: "Ouviram?" },
-    { q: "nico", t: "Viram. Sai fumaça preta. Por que ela é preta?" },
+    { q: "nico", t: "Viram a fumaça. Por que ela sai preta, se a gasolina é clara?" },
     { q: "seu_ze", t: "Estragar, todo mundo estraga. Esse voltou." },
     { q: "seu_ze", t: "O carro tá no Vorara. Aceita o serviço e puxa do jeito que veio, que mexer é depois." },
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Então a lambda desce quando o combustível sobe? Tipo, ao contrário? Quem combinou isso?" },
+    { q: "nico", t: "Então a lambda desce quando o combustível sobe? Tipo, quem combinou que ia ser ao contrário?" },
     {
       q: "tedim",
       t: "É número de fome, {fofo|fofa}! Alto, tá em jejum! Baixo, comeu até a toalha da mesa!",
@@ -30,19 +30,20 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "O interior chamou. Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
+    { q: "voce", t: "Eu quero ir." },
     { q: "seu_ze", t: "O da lanterna eu já arrumei." },
   ],
 
   h8_fila_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "São três na fila, {fofo|fofa}, e o primeiro tá aí faz tanto tempo que já recebe carta!" },
-    { q: "nico", t: "Por que o do meio faz tec-tec? Ué, parou. Por que parou?" },
+    { q: "nico", t: "Por que o do meio faz tec-tec? Ué, e por que ele parou quando eu olhei?" },
     { q: "tedim", t: "Aceita um de cada vez, aqui comigo, e me devolve os três andando que eu fecho a conta." },
   ],
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Três entregues! Só um voltou, e foi pra agradecer!" },
-    { q: "nico", t: "O tec-tec era uma chave 13 esquecida no cofre. E não fui eu! Ué, por que não fui eu?" },
+    { q: "nico", t: "O tec-tec era uma chave 13 esquecida no cofre. Ué, por que dessa vez não fui eu?" },
     { q: "tedim", t: "Foi o Galego. Ele procura essa chave desde março." },
   ],
 
@@ -59,8 +60,8 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_carreta_fim: [
     { cena: "garagem", palco: ["bene", "seu_ze"] },
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
-    { q: "bene", t: "Trouxe a minha cadeira, {patrão|patroa}. Poltrona 14, janela. O ônibus não usa mais." },
-    { q: "seu_ze", t: "Reclina, é? O balde não reclina. Por isso que eu trabalho." },
+    { q: "bene", t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, e pesa que nem o ônibus inteiro." },
+    { q: "seu_ze", t: "Reclina, é? O meu balde não reclina, por isso que eu trabalho." },
   ],
 
   h8_seg_inicio: [
@@ -69,12 +70,12 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "É a Gaiola modelo A e um paraquedas. Tem na Internet, em Chassi e segurança." },
-    { q: "seu_ze", t: "Monta no carro que vai correr, viu? Não no que fica em casa." },
+    { q: "seu_ze", t: "Monta no carro que vai correr, viu, e não no que fica em casa." },
   ],
   h8_seg_fim: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Por que o senhor bate em cada solda? Tipo, elas respondem?" },
-    { q: "seu_ze", t: "Bate você, que eu fico olhando. Soou igual nas doze?" },
+    { q: "nico", t: "Por que o senhor bate em cada solda? Tipo, o que é que elas respondem?" },
+    { q: "seu_ze", t: "Bate você, menino, e me diz se soou igual nas doze." },
     { q: "seu_ze", t: "Então tá boa. Aí dentro você tá {guardado|guardada}, mas não precisa testar, viu?" },
   ],
 
@@ -91,7 +92,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Cravei o meu. Apaguei. Cravei igual." },
+    { q: "nico", t: "Por que eu cravei o meu tempo, apaguei e cravei o mesmo de novo?" },
     { q: "nico", t: "Essa tremedeira é do motor ou é minha?" },
   ],
   h8_nico_vitoria: [
@@ -100,7 +101,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Ele é da sua mãe. E guarda esse papel, que outro dia você mexia sem medir." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
-    { q: "tedim", t: "Café pra viagem, {fofo|fofa}! E me conta tudo na volta!" },
+    { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}, que na volta você me conta tudo!" },
     { q: "seu_ze", t: "O Nico trouxe um banquinho, e eu pus do lado do meu balde. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],

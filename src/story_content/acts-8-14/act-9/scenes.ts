@@ -9,7 +9,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
     {
       q: "nelson",
-      t: "Na estrada, a Secretaria sou eu e esta pasta. O balcão é o meu joelho.",
+      t: "Na estrada, a Secretaria sou eu com esta pasta, e o balcão é o meu joelho.",
     },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
@@ -22,30 +22,33 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: 'Três vitórias. Escrevi "Ronquel" no cartaz, com a minha melhor letra.',
+      t: 'Três vitórias no Circuito do Interior. A linha em branco do cartaz agora diz "Ronquel".',
     },
     { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário pergunta se é remédio.' },
-    { q: "narr", t: 'No grupo, o Tio Beto: "Esse nome nunca tinha passado do portão."' },
+    { q: "narr", t: 'No grupo, o Tio Beto: "Quando eu pus esse nome no portão, eu queria..." A frase para aí.' },
   ],
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
-    { q: "bia", t: "39 graus na sombra. O ar daqui tem 4% menos ar." },
+    { q: "bia", t: "Ribeirão Brasa tá com 39 graus, e o ar de lá tem 4% menos ar." },
     { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Monta e mede aqui em casa, {fofo|fofa}! Quero 700 cavalos limpos! Suado pode!" },
+    {
+      q: "tedim",
+      t: "Monta e mede aqui em casa, {fofo|fofa}, que eu quero 700 cavalos limpos, nem que venham suados!",
+    },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
     { q: "tedim", t: "{cv} cavalos! Pode levar pro calor, que esse aguenta!" },
-    { q: "bia", t: "Ar da admissão: 41 graus. Agora ele respira." },
+    { q: "bia", t: "O ar da admissão baixou pra 41 graus. Ouviu como ele respira agora?" },
   ],
 
   h9_taxi_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, e taxista parado conta piada. Já ouvi todas!",
+      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, e enquanto ele espera eu já ouvi todas as piadas!",
     },
     {
       q: "tedim",
@@ -55,7 +58,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Saiu daqui liso, e já com passageiro!" },
-    { q: "tedim", t: "O Odair te deve uma corrida de táxi, {fofo|fofa}. De graça, mas com piada!" },
+    { q: "tedim", t: "O Odair te deve uma corrida de táxi, {fofo|fofa}, e a piada vai de graça junto!" },
   ],
 
   h9_juninho_inicio: [
@@ -71,7 +74,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Lá em casa todo mundo sabe do {v_juninho} a {d_juninho}! Aqui ninguém me conhece, e eu não perdi nenhuma!",
+      t: "Em Pedra Alta tá {v_juninho} a {d_juninho} pra você! Aqui ninguém me conhece! Aqui eu tô invicto!",
     },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
@@ -100,18 +103,18 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias, e quem perde uma sai. A vistoria é da federação: sou eu, de colete.",
+      t: "São três baterias, e a vistoria da federação sou eu, de colete.",
     },
     { q: "nelson", t: "A pista é curta e quente, {apelido}. Artigo 18: quem acha sombra divide." },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     { q: "marcao", t: "Vim vender peça de seis cilindros. A amostra é o meu: turbina de 80 e pneu slick." },
-    { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte. Se eu ganhar, ouvem." },
+    { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte, e a Clara me fez um mapa pra eu mostrar." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
-    { q: "kelly", t: "Corro pro Doutor Valdir agora. O macacão aperta. Ele diz que encolheu." },
+    { q: "kelly", t: "Macacão do Doutor. Aperta. Ele diz que encolheu." },
     { q: "kelly", t: 'Você ia falar "então tira". Corre.' },
   ],
   h9_brasa_r3: [
@@ -126,12 +129,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       t: "Vim sozinha, seis horas ouvindo o motor. Ele perguntou de você.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Asfalto a 58 graus. Quem errar a pressão do pneu perde. A minha eu medi agora." },
+    { q: "bia", t: "O asfalto tá a 58 graus. Você mediu a pressão do pneu ou foi no palpite?" },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
-    { q: "marina", t: "Liguei pro mercado, gente. Segunda eu não vou." },
+    { q: "marina", t: "Eu liguei pro mercado. Falei que segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
@@ -140,8 +143,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
     {
       q: "nelson",
-      t: "Perdeu a bateria, acabou a etapa. Venha para a sombra, {apelido}. A inscrição a gente refaz no meu joelho.",
+      t: "A sombra é ali, {apelido}. A inscrição a gente refaz no meu joelho, quando você quiser.",
     },
-    { q: "bia", t: "Pneu quente incha. Começa com um tiquinho menos de pressão. Um tiquinho é 10%." },
+    { q: "bia", t: "Pneu quente incha. Que tal começar com 10% a menos de pressão?" },
   ],
 };
