@@ -12,7 +12,7 @@ import type { Entrada } from "./ways";
 
 /** What to do differently, by what cost most; `s`: seconds. */
 const DICA: Readonly<Record<ErroDoPiloto, (s: string) => string>> = {
-  queimou: () => "Você saiu antes do verde: solte só quando a luz acender.",
+  queimou: () => "Você saiu antes do verde: solte só quando a luz ficar verde.",
   atrasou: (s) => `A largada atrasou ${s} s: solte assim que o verde acender.`,
   frio: (s) => `O pneu frio custou ${s} s: faça o burnout antes de alinhar.`,
   saida: (s) => `A saída custou ${s} s: largue com o acelerador no fundo.`,
