@@ -10,11 +10,12 @@ import {
 import { part, PARTS } from "../src/catalogue";
 import { type Build, deUmaVez, ganchos, S, type Tune } from "../src/core";
 import { ESTAGIOS, estagioDoCarro } from "../src/dyno";
-import { entrarRacha, gerarQuadro, type ItemDeCorrida } from "../src/events";
-import { rivalTune } from "../src/rules";
+import { entrarRacha, EVENTOS, gerarQuadro, type ItemDeCorrida } from "../src/events";
+import { regraDe, rivalTune } from "../src/rules";
 import { corrida, etPrevisto, previsaoDaCorrida, race } from "../src/race";
 import { buildOf, liberadaNv, passarDia, tuneOf } from "../src/save";
-import { copia } from "../src/sim";
+import { missaoPrincipal } from "../src/story";
+import { copia, safeTune } from "../src/sim";
 import { aplicaPeca, compraEInstala, planoInstalar, valorVendaCarro } from "../src/workshop";
 import { type OpcoesDoGuiado, type PassoDado, seguePeloGuia } from "./guided-player";
 import { assisteCenas, terminaPassada } from "./played-moments";
@@ -57,16 +58,24 @@ export const meuTempo = (): number => tempoCom(buildOf(S.cur), tuneOf(S.cur));
 /** Turns of the boost screw that the mentor would try. */
 const PRESSAO = [0, 1, 2];
 
-/** The mentor's setting for a build, and the time with it. */
+/** The mentor's setting for a build, and the time with it; what the module has for the boost stays. */
 function acerta(b: Build): { t: Tune; et: number } {
+  const { boostGear } = tuneOf(S.cur);
   const provas = (b.turbo === "none" ? [0] : PRESSAO).map((parafuso) => {
-    const t = rivalTune(S.cur, { ...b }, { parafuso });
+    const t = safeTune(S.cur, b, { ...rivalTune(S.cur, { ...b }, { parafuso }), boostGear: [...boostGear] });
     return { t, et: tempoCom(b, t) };
   });
   return provas.reduce((m, p) => (p.et < m.et ? p : m));
 }
 
 type Item = readonly [cat: string, id: string];
+
+/** What the race of the mission at hand has against a car. */
+function contraARegra(b: Build): number {
+  const ev = missaoPrincipal()?.obj.find((o) => o.tipo === "evento");
+  const regras = ev?.tipo === "evento" ? EVENTOS[ev.ev]?.regras : undefined;
+  return regraDe(regras).checa(b, S.cur, tuneOf(S.cur)).length;
+}
 
 /** Better parts of one kind that the player could have. */
 function ofertas(cat: string): string[] {
@@ -114,7 +123,9 @@ function compraMelhor(): boolean {
   for (const itens of compras()) {
     const custo = itens.reduce((soma, [cat, id]) => soma + planoInstalar(S.cur, cat, id).custo, 0);
     if (custo * 1.04 + 120 > S.money) continue;
-    const { t, et } = acerta(com(itens));
+    const b = com(itens);
+    if (contraARegra(b) > contraARegra(buildOf(S.cur))) continue;
+    const { t, et } = acerta(b);
     const rende = (antes - et) / custo;
     if (antes - et > GANHO && rende > (melhor?.rende ?? 0)) melhor = { itens, rende, t };
   }

@@ -9,7 +9,7 @@ import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { comPressao, pressaoEmBar, pressaoSobe } from "./more-boost";
+import { comPressao, peloModulo, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
@@ -121,7 +121,7 @@ const montada = ({ cat, id }: Peca): boolean => {
 /** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
 function faltaPressao({ pressao }: Melhora): boolean {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  return pressaoSobe(t, pressao) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, comPressao(t, pressao)));
+  return pressaoSobe(S.cur, b, t, pressao) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, comPressao(t, pressao)));
 }
 
 /** All of its parts are on the car. */
@@ -172,15 +172,16 @@ function pedeAcerto({ pressao }: Melhora): boolean {
   const t = tuneOf(S.cur);
   const subido = comPressao(t, pressao);
   // An engine that knocks long before it breaks only gets weaker.
-  const cai = pressaoSobe(t, pressao) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
+  const cai = pressaoSobe(S.cur, b, t, pressao) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
   return cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
 }
 
 /** What costs nothing comes before the parts: with it fewer of them may do. Another turbo or spring comes first. */
 function pressaoDeGraca(r: Melhora): boolean {
-  const { turbo } = engineSpec(S.cur, buildOf(S.cur));
+  const b = buildOf(S.cur);
+  const { turbo } = engineSpec(S.cur, b);
   if (!turbo || turbo.mec || r.pecas.some(({ cat }) => cat === "turbo" || cat === "wg")) return false;
-  return pressaoSobe(tuneOf(S.cur), r.pressao) && !pedeAcerto(r);
+  return pressaoSobe(S.cur, b, tuneOf(S.cur), r.pressao) && !pedeAcerto(r);
 }
 
 /** More boost by the module's page alone. */
@@ -193,7 +194,7 @@ export const sobeNoModulo = (bar: string): Entrada => ({
 function sobePressao(r: Melhora): Entrada {
   const { parafuso = 0, boostGear = [] } = r.pressao ?? {};
   const b = buildOf(S.cur);
-  if (parafuso <= (tuneOf(S.cur).parafuso || 0)) {
+  if (peloModulo(engineSpec(S.cur, b))) {
     const bar = pressaoEmBar({ parafuso, boostGear });
     const passo = sobeNoModulo(bar);
     return pedeAcerto(r)

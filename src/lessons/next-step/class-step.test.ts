@@ -1,11 +1,13 @@
+import { fazOQueDiz } from "../../../tools/card-follower";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { mkBuild, PARTS } from "../../catalogue";
 import { S } from "../../core";
+import { MOLDES_CBA } from "../../events";
 import { monta } from "../../montagem";
 import { bloqueios } from "../../race";
 import { REGRAS } from "../../rules";
 import { buildOf, novoJogo, tuneOf } from "../../save";
-import { safeTune } from "../../sim";
+import { predictET, safeTune } from "../../sim";
 import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
 import { passoDaClasse } from "./class-step";
@@ -20,6 +22,27 @@ beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }
 
 const CBA = { txt: "Suba ao pódio em uma etapa do Brasileiro" };
 
+const PASSA = /O seu carro passa na ([\w-]+) \(tempo típico/;
+
+/** Does what the steps say until the car passes; what they said. */
+function ateQuePasse(cba: Parameters<typeof passoDaClasse>[0]): string[] {
+  const id = S.cur;
+  const ditos: string[] = [];
+  while (!PASSA.test(ditos.at(-1) ?? "")) {
+    const { txt = "" } = passoDaClasse(cba) ?? {};
+    ditos.push(txt);
+    expect(ditos.length, ditos.join("\n")).toBeLessThan(15);
+    const carro = { id, b: buildOf(id), t: tuneOf(id), cliente: false };
+    const sobe = fazOQueDiz(carro, txt) && /wastegate para|pressão alvo/.test(txt);
+    if (sobe || txt.includes("acertam por")) safeTune(id, carro.b, carro.t);
+    for (const [cat, pecas] of Object.entries(PARTS))
+      for (const p of pecas)
+        if (txt.includes(`: ${p.nome} (R$`) || txt.includes(`: ${p.nome} e mais`))
+          expect(compraEInstala(id, cat, p.id, planoInstalar(id, cat, p.id)), p.nome).toBe(true);
+  }
+  return ditos;
+}
+
 it("leads the festival's winner into a class of the national series", { timeout: 120_000 }, () => {
   Object.assign(S, { money: 80_000, nivel: 5 });
   const id = S.cur;
@@ -29,31 +52,31 @@ it("leads the festival's winner into a class of the national series", { timeout:
     ...{ internos: "forj4", kitSeg: "basico", cabecote: "preparado", suspF: "drag" },
   });
   safeTune(id, buildOf(id), tuneOf(id));
-  const ditos: string[] = [];
-  const passa = /O seu carro passa na ([\w-]+) \(tempo típico/;
-  while (!passa.test(ditos.at(-1) ?? "")) {
-    const { txt = "" } = passoDaClasse(CBA) ?? {};
-    ditos.push(txt);
-    expect(ditos.length, ditos.join("\n")).toBeLessThan(15);
-    const lastro = /ponha (\d+) kg de lastro/.exec(txt);
-    if (lastro) tuneOf(id).lastro = +lastro[1];
-    const voltas = /wastegate para (\d)/.exec(txt);
-    if (voltas) tuneOf(id).parafuso = +voltas[1];
-    const bar = /pressão alvo para ([\d,]+) bar/.exec(txt);
-    if (bar) tuneOf(id).boostGear.fill(Number(bar[1].replace(",", ".")));
-    if (voltas || bar || txt.includes("acertam por")) safeTune(id, buildOf(id), tuneOf(id));
-    for (const [cat, pecas] of Object.entries(PARTS))
-      for (const p of pecas)
-        if (txt.includes(`: ${p.nome} (R$`))
-          expect(compraEInstala(id, cat, p.id, planoInstalar(id, cat, p.id)), p.nome).toBe(true);
-  }
+  const ditos = ateQuePasse(CBA);
   // What would break the engine comes first.
   const [alcance] = ditos.filter((d) => !/não dão conta|foge da bomba/.test(d));
   expect(alcance, ditos.join("\n")).toMatch(/^Ao seu alcance está a DT-. .*: faltam R\$ /);
   // Who began to buy for one class isn't sent to another.
   expect(new Set(ditos.flatMap((d) => /DT-./.exec(d)?.[0] ?? [])).size, ditos.join("\n")).toBe(1);
-  const classe = Object.keys(REGRAS).find((cat) => REGRAS[cat].nome === passa.exec(ditos.at(-1)!)![1])!;
+  const classe = Object.keys(REGRAS).find((cat) => REGRAS[cat].nome === PASSA.exec(ditos.at(-1)!)![1])!;
   expect(bloqueios(classe, 201, "pista")).toEqual([]);
+});
+
+it("whoever has the parts of a class's drivers is told what sets them up, and runs as they do", {
+  timeout: 120_000,
+}, () => {
+  const { carros, b } = MOLDES_CBA["tta"];
+  const [id] = carros;
+  S.owned.push(id);
+  Object.assign(S, { cur: id, money: 60_000, nivel: 7 });
+  S.builds[id] = mkBuild(id, { ...b, kitSeg: "completo" });
+  safeTune(id, buildOf(id), tuneOf(id));
+  const agora = (): number => predictET(id, buildOf(id), tuneOf(id), "pista").et;
+  expect(agora()).toBeGreaterThan(5.8);
+  const ditos = ateQuePasse({ ...CBA, cats: ["tta"] }).join("\n");
+  for (const oQue of ["A suspensão está sem acerto", "Amplificador de centelha", "pressão alvo"])
+    expect(ditos).toContain(oQue);
+  expect(agora(), ditos).toBeLessThan(5.3);
 });
 
 it("names another car where no part helps", () => {
@@ -63,6 +86,13 @@ it("names another car where no part helps", () => {
   const diz = (ev: string): string | undefined =>
     passoSemSaida<{ txt?: string }>({}, { tipo: "evento", ev, txt: "Vença" }).txt;
   for (const ev of ["classicos_beto", "e26_juninho"]) expect(diz(ev), ev).toMatch(/^Essa é com o Fernão/);
+  expect(passoSemSaida<{ txt?: string }>({}, { tipo: "categoria", cats: ["DT-C"], txt: "" }).txt).toMatch(
+    /^Essa é com o Fernão/,
+  );
+  S.owned.push("flecha");
+  S.cur = "flecha";
+  expect(diz("racha_rafa")).toMatch(/^Essa é com o /);
+  S.cur = "chevette";
   S.owned = ["chevette"];
   for (const ev of ["classicos_beto", "e26_juninho"])
     expect(diz(ev), ev).toMatch(/^Essa é com o Fernão .*: a Concessionária tem um por R\$ /);

@@ -97,10 +97,14 @@ function semClasse(cats: readonly string[]): Entrada | null {
   return (dele && passoDaRegra(dele)) || outroDeClasse(cats);
 }
 
-/** A car that belongs to one of these classes; null when it is known by no national one, or nothing is missing. */
+/** A car that belongs to one of these classes; null when nothing is missing, or nobody knows. */
 export function passoDaCategoria({ cats }: Pick<ObjetivoMissao<"categoria">, "cats">): Entrada | null {
   const quais = comMolde().filter((cat) => mesmaClasse(cats, REGRAS[cat].nome));
-  const c = quais.length ? procura(quais) : undefined;
+  if (!quais.length) {
+    const regra = Object.keys(REGRAS).find((id) => mesmaClasse(cats, id));
+    return regra ? passoDaRegra(regra) : null;
+  }
+  const c = procura(quais);
   return c === undefined ? null : c ? (oQueFalta(c) ?? null) : semClasse(quais);
 }
 

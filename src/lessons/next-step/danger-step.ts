@@ -73,6 +73,16 @@ const PORQUE: Readonly<Record<string, (passo: string) => string>> = {
 const podeTer = ({ cat, id }: Peca, resta = 0): boolean =>
   qtdEstoque(cat, id) > 0 || (part(cat, id)?.preco ?? 0) + resta <= S.money;
 
+/** Of parts that belong together those that the money buys at once. */
+export function ateOndeDa(pecas: readonly Peca[]): readonly Peca[] {
+  let resta = 0;
+  return pecas.filter((p) => {
+    if (!podeTer(p, resta)) return false;
+    resta += qtdEstoque(p.cat, p.id) ? 0 : (part(p.cat, p.id)?.preco ?? 0);
+    return true;
+  });
+}
+
 /** What else the engine lacks is bought on the same way. */
 function passoDaPeca(peca: Peca, todas: readonly Peca[] = []): Entrada | null {
   const passo = daPeca(peca, { pecas: todas.map(({ cat, id }) => `${cat}:${id}`) });
@@ -94,14 +104,7 @@ function passoDaCura(c: NonNullable<Cura>): Entrada | null {
       txt: `O motor não aguenta essa pressão: baixe o parafuso da wastegate para ${parafuso}, de graça, no Cofre.`,
     };
   if (!peca) return null;
-  let resta = 0;
-  // As far as the money goes.
-  const juntas = [peca, ...pecas.filter((p) => p !== peca)].filter((p) => {
-    if (!podeTer(p, resta)) return false;
-    resta += qtdEstoque(p.cat, p.id) ? 0 : (part(p.cat, p.id)?.preco ?? 0);
-    return true;
-  });
-  return passoDaPeca(peca, juntas);
+  return passoDaPeca(peca, ateOndeDa([peca, ...pecas.filter((p) => p !== peca)]));
 }
 
 /** Worn parts that the race will feel, and their service. */

@@ -9,12 +9,16 @@ export const pressaoDe = ({ parafuso, boostGear }: Tune): Pressao => copia({ par
 
 export const comPressao = (t: Tune, p: Partial<Pressao> = {}): Tune => ({ ...copia(t), ...copia(p) });
 
-/** It blows more than a tune of today. */
-export const pressaoSobe = (t: Tune, p?: Pressao): p is Pressao =>
-  !!p && (p.parafuso > (t.parafuso || 0) || p.boostGear.some((bar, i) => bar > (t.boostGear[i] ?? 0)));
-
 /** The module sets the boost of this engine gear by gear. */
-const peloModulo = ({ turbo, ecu }: E): boolean => !!turbo && !turbo.mec && !!recursosModulo(ecu)?.boostGear;
+export const peloModulo = ({ turbo, ecu }: E): boolean => !!turbo && !turbo.mec && !!recursosModulo(ecu)?.boostGear;
+
+/** It blows more than a tune of today: by the module where that sets the boost, else by the screw. */
+export function pressaoSobe(id: Unidade, b: Build, t: Tune, p?: Pressao): p is Pressao {
+  if (!p) return false;
+  return peloModulo(engineSpec(id, b))
+    ? p.boostGear.some((bar, i) => bar > (t.boostGear[i] ?? 0))
+    : p.parafuso > (t.parafuso || 0);
+}
 
 /** What the module asks for when somebody wants a little more, more, or all, bar. */
 const DEGRAUS = [0, 2.4, 3.2, ESCALA.boostGear.max];

@@ -8,6 +8,7 @@ import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
 import { compativel, deltaCv, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../../dyno";
+import { montado } from "./fitted-car";
 import { passoDinheiro } from "./money-step";
 import { type Compras, type Entrada, irLoja, irMexer, vaiPara } from "./ways";
 
@@ -138,16 +139,26 @@ function aComprar(peca: string): Peca[] {
   return p && !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id) ? [p] : [];
 }
 
-/** Nothing of it can go on the car as it stands: why, and an intercooler's turbo comes first. */
+/** What other parts may have to wait for. */
+const ANTES = ["turbo", "alim", "nitro"];
+
+/** Nothing of it can go on the car as it stands: why, and what has to go on first. */
 function semLugar({ cat, ids }: ObjetivoPeca): Entrada {
   const alvo = escolhaPeca(S.cur, cat, ids);
   const erro = alvo && planoInstalar(S.cur, cat, alvo.id).erro;
   if (!erro) return {};
-  const turbos = PARTS["turbo"].filter(({ id, oculto }) => id !== "none" && !oculto).map(({ id }) => id);
-  const antes = cat === "ic" && buildOf(S.cur).turbo === "none" ? compraDe({ cat: "turbo", ids: turbos }) : null;
-  return antes
-    ? comPorque(erro, passoPeca({ tipo: "peca", cat: "turbo", ids: turbos, txt: "" }))
-    : { txt: erro, ...irMexer({ j: "oficina", sel: cat }) };
+  const hoje = { b: buildOf(S.cur), t: tuneOf(S.cur) };
+  const abre = (antes: string, id: string): boolean =>
+    !planoInstalar(S.cur, antes, id).erro &&
+    !planoInstalar(S.cur, cat, alvo.id, montado(S.cur, hoje, { cat: antes, id }).b).erro;
+  for (const antes of ANTES) {
+    const abrem = PARTS[antes]
+      .filter(({ id, preco, oculto }) => preco > 0 && !oculto && abre(antes, id))
+      .map(({ id }) => id);
+    if (abrem.length && compraDe({ cat: antes, ids: abrem }))
+      return comPorque(erro, passoPeca({ tipo: "peca", cat: antes, ids: abrem, txt: "" }));
+  }
+  return { txt: erro, ...irMexer({ j: "oficina", sel: cat }) };
 }
 
 /** A step with what has to be known before it; `porque` ends with a full stop. */

@@ -20,8 +20,10 @@ import {
   tempoAgora,
   temDeSobra,
 } from "./car-step";
+import { ateOndeDa } from "./danger-step";
 import { contas } from "./goal-time";
 import { type Contas, type Lugar, outroMaisRapido, pecaNova } from "./quicker-car";
+import { pedidoCom } from "./part-step";
 import type { Entrada } from "./ways";
 import { faltaNaVistoria } from "./whole-plan";
 
@@ -238,10 +240,13 @@ export function passoDaVistoria(prova: ProvaDoPasso): Entrada | null {
   const id = S.cur;
   const [b, t] = [buildOf(id), tuneOf(id)];
   const chave = `v|${chaveSim(id, b, t)}|${prova.local}|${prova.dist}`;
-  const [item] =
+  const faltam =
     jaOuDepois(chave, () => lembraEmPartes(chave, () => faltaNaVistoria({ b, t }, prova)), mostraResposta) ?? [];
+  const item = faltam.find((p) => !pedidoCom(p.cat, [p.id])) ?? faltam.at(0);
   if (!item) return null;
-  const { txt, ...passo } = daPeca(item);
+  // One order for all of it: each would cost another day.
+  const juntas = ateOndeDa([item, ...faltam.filter((p) => p !== item)]);
+  const { txt, ...passo } = daPeca(item, { pecas: juntas.map((p) => `${p.cat}:${p.id}`) });
   return txt
     ? { ...passo, txt: `A vistoria desclassifica: o carro anda demais para a segurança que tem. ${txt}` }
     : null;

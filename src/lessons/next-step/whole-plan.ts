@@ -41,7 +41,7 @@ function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
   );
   // As it leaves the workshop, with more boost where the plan has it.
   const saida = r.pecas.reduce((m, p) => montado(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
-  const sobe = pressaoSobe(tuneOf(id), r.pressao);
+  const sobe = pressaoSobe(id, b, tuneOf(id), r.pressao);
   const acertos = [comPressao(saida.t, r.pressao), ...(sobe ? [subido] : [])];
   const sofre = acertos.some((x) => motorEmPerigo(id, b, x) || (sobe && bateNoCalor(id, b, x)));
   const acerto = sofre ? precoAcertoOficina(id, b) : undefined;

@@ -143,7 +143,7 @@ function* conselhoDe(
   const notas: string[] = [];
   const { turbo } = engineSpec(car, b);
   const subida = noDegrau(car, b, t, parafuso);
-  if (turbo && pressaoSobe(t, subida)) {
+  if (turbo && pressaoSobe(car, b, t, subida)) {
     const s = parafuso > 1 ? "s" : "";
     notas.push(
       subida.parafuso === t.parafuso
