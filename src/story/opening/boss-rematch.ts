@@ -15,9 +15,9 @@ export function instalaRevancheBlack(): void {
     cenas: CENAS_REVANCHE_BLACK,
     entreSerie: {
       [ID]: {
-        "1x0": "Um a zero. O meu cinto estava torto. Já está reto.",
+        "1x0": "O meu cinto estava torto, e já está reto.",
         "0x1": "Uma para mim. Que noite agradável.",
-        "1x1": "Nunca corri uma terceira. Ninguém ficava até ela.",
+        "1x1": "Nunca corri uma terceira, porque ninguém ficava até ela.",
       },
     },
     eventos: {

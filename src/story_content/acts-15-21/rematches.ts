@@ -18,7 +18,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a16_nara",
     oi: "Vim buscar a areia que ficou no seu carro e aproveitei pra trazer mais um pouco!",
     perde: "Foi a falta de vento, que lá em casa é ele que me diz a hora de trocar a marcha!",
-    ganha: "Não conta pra ninguém que eu chorei no retrovisor, que lá em casa eu digo que é maresia!",
+    ganha: "Não conta pra ninguém que eu chorei no retrovisor, e se perguntarem foi a maresia!",
   },
 };
 
@@ -35,9 +35,9 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {
-    "1x0": "Estava previsto. Não por mim.",
+    "1x0": "Estava previsto, mas não por mim.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
-    "1x1": "Meu pai vai perguntar o tempo. Só o tempo.",
+    "1x1": "Meu pai vai perguntar o tempo, e só o tempo.",
   },
   e18_kelly: {
     "1x0": "Uma sua. O professor bateu palma. Traidor.",

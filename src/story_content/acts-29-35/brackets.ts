@@ -31,7 +31,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       marta: "A compota é pro leilão. O pé pesado é pra você.",
       farol: "Duas das quarenta lâmpadas tão piscando. Daqui dá pra ouvir o estalinho.",
       galego: "O parafuso. Aquele que sobrou. É seu.",
-      pipoca: "Doze saquinhos dão um metro de brita. Hoje pode estourar tudo.",
+      pipoca: "Doze saquinhos, um metro de brita! Leva onze, que o décimo segundo eu ponho!",
     },
   },
   x33_lendas: {

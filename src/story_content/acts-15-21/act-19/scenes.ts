@@ -31,7 +31,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
     { q: "vitor", t: "Anotado. Acabou o caderno." },
-    { q: "vitor", t: "A proposta continua, e a resposta é dela. Nós só corremos." },
+    { q: "vitor", t: "A proposta continua de pé, e a resposta é só dela." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -106,7 +106,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Entendi a garagem. Seu tio me emprestou uma chave em 92. É a melhor do caminhão." },
+    { q: "bras", t: "Seu tio me emprestou uma chave em 92, e ela ainda é a melhor do caminhão." },
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },

@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_bravio_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Três da manhã. Lázaro para de varrer no meio da avenida e fica ouvindo. Não passa ninguém." },
+    { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
     { q: "lazaro", t: "Vendi ele pra pagar um hospital, e só depois senti falta do assobio." },
     { cena: "desmanche", palco: ["giovani"] },
@@ -30,7 +30,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["lazaro", "tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
-    { q: "lazaro", t: "Leva ele na avenida. Eu levo o meu." },
+    { q: "lazaro", t: "Leva ele na avenida hoje à noite, que eu levo o meu." },
   ],
 
   h20_lazaro_antes: [
@@ -70,7 +70,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "marta",
       t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso, e agora diz que não lembra.",
     },
-    { q: "farol", t: "O caminhão-pipa segura o trânsito. Ninguém filma. Eu já conferi." },
+    { q: "farol", t: "O caminhão-pipa segura o trânsito, e não tem uma câmera acesa na avenida inteira." },
     {
       q: "pacoca",
       t: "São três baterias, e no fim tem café! Quem faz é o Zaqueu, irmão do Lázaro!",
@@ -90,7 +90,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A rua e a pista, no mesmo mês. Agora só falta a Capital." },
+    { q: "tio_beto", t: "A rua e a pista no mesmo mês. Depois disso, só tem... Só falta a Capital." },
     { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto." },
     { q: "voce", t: "Todo mundo naquela rua sabe. Menos eu." },
     { q: "tio_beto", t: "É que o Zaqueu... Não. Eu não sei contar isso de pé." },

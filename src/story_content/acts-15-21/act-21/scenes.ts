@@ -81,9 +81,9 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     {
       q: "bras",
-      t: "São quatro baterias de 402 metros. Quem perde uma sai.",
+      t: "São quatro baterias de 402 metros, e quem perde uma sai.",
     },
-    { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento. Já estava pago." },
+    { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento, e ele já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
       q: "narr",
@@ -146,7 +146,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "A Capital não facilita para visita. A inscrição reabre às 8h." },
+    { q: "bras", t: "A Capital não facilita para visita, e a inscrição reabre às 8h." },
     {
       q: "tio_beto",
       t: "Lê o papel até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
@@ -167,7 +167,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Desta vez perguntei para que serve cada peça. O vendedor não sabia." },
+    {
+      q: "valdir",
+      t: "Desta vez perguntei para que serve cada peça, e o vendedor me passou para outro vendedor, que...",
+    },
     { q: "voce", t: "Serve pra dar uma volta. Vem." },
   ],
   h21_valdir_vitoria: [
@@ -176,7 +179,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "As turbinas chegaram em fila, e eu junto. A pista está paga. Vamos de novo?" },
+    { q: "valdir", t: "As turbinas chegaram em fila, eu junto, e como a pista está paga eu pensei se você não..." },
   ],
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },

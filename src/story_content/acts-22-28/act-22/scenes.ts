@@ -45,18 +45,18 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro. Fumaça preta outra vez. Errei igual." },
+    { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro, e ele solta a mesma fumaça preta." },
     { q: "tedim", t: "Livro não tem nariz, uai, e o quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, mistura, ponto. Nessa ordem.",
+      t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, mistura e ponto, nessa ordem.",
     },
     { q: "nico", t: "No livro tá doze graus. Por que doze? Alguém perguntou pro motor?" },
   ],
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
-    { q: "nico", t: "{cv} cavalos, e a lambda ficou retinha. Eu só tirei combustível." },
+    { q: "nico", t: "Eu só tirei combustível, e deu {cv} cavalos com a lambda reta." },
     { q: "nico", t: "Eu punha a mais pra cuidar dele. Dá pra afogar alguém cuidando?" },
   ],
 

@@ -50,7 +50,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "Um milhão de pessoas, gente! Metade quer saber quem soldou, e a outra, quem vai correr contra!",
     },
-    { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de dois minutos. É só o motor.' },
+    { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de dois minutos, só com o motor.' },
   ],
 
   h23_kelly_inicio: [
@@ -113,7 +113,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "O compressor fez a parte dele. Levei o macacão ao Nico, e ele pediu mais um dia." },
-    { q: "seu_ze", t: "Olha os 60 pés. Saiu mole? Mais pressão no compressor. Patinou? Esquenta mais o pneu." },
+    {
+      q: "seu_ze",
+      t: "Olha os 60 pés no papel: se saiu mole, mais pressão no compressor, e se patinou, esquenta mais o pneu.",
+    },
   ],
 
   h23_circ_inicio: [

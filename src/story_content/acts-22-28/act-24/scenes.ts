@@ -8,7 +8,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Escutei o dente cair na bandeja." },
     { q: "bia", t: "O datalog marcou o estalo às 16h02. Nico, você ouviu que horas?", se: biaEquipeH7 },
-    { q: "narr", t: "O caderno roxo da Bia está aberto na página do câmbio. Ali a letra treme.", se: biaCapitalH7 },
+    { q: "narr", t: "O caderno roxo da Bia está aberto na página do câmbio, onde a letra treme.", se: biaCapitalH7 },
     { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
@@ -55,7 +55,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "O Seu Hélio me mandou trocar marcha no ar, treinei no jantar, e a Ana derrubou o suco me imitando.",
     },
-    { q: "marcao", t: "Uma passada, 402 metros, o meu seis cilindros biturbo e você. Quero ver se eu aprendi." },
+    { q: "marcao", t: "Uma passada de 402 metros, você e o meu seis cilindros biturbo, pra ver se eu aprendi." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },

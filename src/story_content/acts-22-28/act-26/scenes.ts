@@ -19,7 +19,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
     { q: "nico", t: "Passou na categoria. Já abri onze vezes a porta com o meu número." },
-    { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas. O Nico já varreu a dele." },
+    { q: "narr", t: "A Ronquel é equipe profissional, e a garagem agora tem oito vagas." },
   ],
 
   h26_treino_inicio: [
@@ -101,7 +101,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "A torcida da Ronquel quer uma corrida online, gente. São nove, e um é o Juninho com três contas.",
     },
-    { q: "narr", t: "Essa corrida é opcional. A história segue sem ela." },
+    { q: "narr", t: "Essa corrida é opcional, e a história segue sem ela." },
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },

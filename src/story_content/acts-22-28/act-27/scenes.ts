@@ -26,7 +26,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_tomada_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
-    { q: "bras", t: "Vistoria: bloco de competição, pistões e bielas billet. E o café da sua garagem." },
+    { q: "bras", t: "Vistoria às 18h00: bloco de competição, pistões e bielas billet." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "vitor", t: "Você gostaria de ver a minha folha? Na final está o seu nome, à caneta, e o meu, a lápis." },
   ],
@@ -83,7 +83,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Esse troféu pesa que só, {patrão|patroa}. Vai na cabine, que quem ganha assim não viaja amarrado.",
     },
     { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
-    { q: "narr", t: "Na saída, o porteiro abre o portão da frente. Ninguém pediu." },
+    { q: "narr", t: "Na saída, o porteiro abre o portão da frente para a carreta com varal." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },

@@ -73,7 +73,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três vitórias. Do carro ninguém reclama. Falta o chão." },
+    { q: "nelson", t: "Três vitórias. Do carro ninguém reclama mais, só do chão." },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
   ],
 

@@ -87,11 +87,11 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "Tá entregue. Assina aqui. Não, aqui é molho." },
-    { q: "pacoca", t: "E fica com o baú. Vazio, serve de cadeira." },
+    { q: "pacoca", t: "E fica com o baú, que vazio ele serve de cadeira!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Eita, fui entregar e não tinha ninguém acordado. Amanhã a gente repete." },
+    { q: "pacoca", t: "Eita, fui entregar e não tinha ninguém acordado, então amanhã a gente repete!" },
     { q: "pacoca", t: "Larga mais leve. Na rua, a única coisa que cola é o queijo." },
   ],
 

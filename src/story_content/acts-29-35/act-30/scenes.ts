@@ -64,7 +64,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto, e o {car:fernao} foi o troco." },
-    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital, dobrado em quatro. A tinta quase sumiu." },
+    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital, dobrado em quatro e quase sem tinta." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir no quarto pra ver o menino, eu... Fiquei no portão até escurecer." },
     { q: "marta", t: "Eu vi ele naquele portão, {querido|querida}. Passei direto e não contei pra ninguém." },

@@ -38,14 +38,14 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
 
   h32_chefe_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "No Circuito falta um nome, o último da fase Super Final Brasil. Ele nunca perdeu aqui." },
-    { q: "nelson", t: "Também nunca tinha vindo. Vença, e a vaga é sua." },
+    { q: "nelson", t: "No Circuito falta um nome, o último da fase Super Final Brasil." },
+    { q: "nelson", t: "Vença, e a vaga é sua. Ele nunca perdeu aqui, mas também nunca tinha vindo." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "A vaga é sua, {apelido}. Fechei a Secretaria mais cedo para ir contar em casa." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Sábado, de madrugada, o Lázaro junta a turma na avenida. Só os de sempre." },
+    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
   ],
 
@@ -101,7 +101,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
-    { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso! O Galego já guardou!" },
+    { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente, e o Galego já guardou!" },
     { q: "nico", t: "Estreei de manhã e cheguei em último. Já me inscrevi na próxima." },
   ],
 };

@@ -78,7 +78,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_volta_inicio: [
     { cena: "rua", palco: ["marina"] },
-    { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem. Sem rival e sem manchete." },
+    { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem, sem rival e sem manchete." },
     { q: "marina", t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? A câmera vai do lado, de cinto." },
   ],
   h33_volta_fim: [

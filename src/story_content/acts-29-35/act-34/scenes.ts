@@ -62,7 +62,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
 
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
-    { q: "narr", t: "O Seu Avelino chega cedo, com duas almofadas. Põe uma em cada cadeira." },
+    { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
     { q: "nelson", t: "São oito ProMods, três baterias e uma vaga na final, por R$ 10.000, com lanche." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     {

@@ -68,7 +68,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Calibrei os 4 pneus pra passeio, {apelido}. Você ainda sabe andar devagar?",
     },
     { q: "tedim", t: "Vai devagar, {fofo|fofa}, que hoje eu não quero número nenhum." },
-    { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos. Dá tempo de olhar.' },
+    { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos, olhando a rua.' },
   ],
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
@@ -129,7 +129,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Faltam 46 centímetros de mesa pra caber todo mundo. Você chega pra lá?",
     },
     { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
-    { q: "narr", t: "O prato da Dona Neide foi devolvido. Ela mandou outro, cheio." },
+    { q: "narr", t: "O prato da Dona Neide foi devolvido, e ela mandou outro, cheio." },
     {
       q: "narr",
       t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
@@ -147,7 +147,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A estrada: Bené, Sam, Tuca, Nara, Professor Quirino, Seu Hélio e um piano." },
     {
       q: "narr",
-      t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam. Um recibo também.",
+      t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam, e falta cobrar um recibo.",
     },
   ],
 
