@@ -59,11 +59,15 @@ export function saveDoTexto(texto: string): Save | null {
   }
 }
 
+/** The device takes no other game: what stands in the profile stays. */
+export const avisaSemLugar = (): void =>
+  toast("Não foi possível gravar esse jogo: o armazenamento está cheio ou bloqueado. O seu continua aqui.", "pe");
+
 /** Puts a game from outside into the active profile and tells the player how it went. */
 export function instalaSaveDeFora(s: Save, certo: string): boolean {
   const coube = adotaSave(s);
   if (coube) toast(certo, "ok");
-  else toast("Não foi possível gravar esse jogo: o armazenamento está cheio ou bloqueado. O seu continua aqui.", "pe");
+  else avisaSemLugar();
   return coube;
 }
 

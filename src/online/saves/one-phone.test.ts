@@ -138,3 +138,21 @@ it("an upload that was stored, but answered by a proxy, is no conflict; a slow l
   expect(perguntas).toHaveLength(1);
   expect(performance.now() - antes).toBeLessThan(8_000);
 });
+
+it("a phone without room for the cloud's game keeps its own, leaves the cloud alone and asks again", async () => {
+  const { ana, guardado, perguntas, aparelho, dias, abre } = await celular();
+  const sinc = abre();
+  guardado.set("save", jogo(1));
+  await sinc.subir(["save"]);
+  await b.sql("update dados.saves set dia = 12, dados = $2, atualizado_em = now() where user_id = $1", [
+    ana.conta,
+    jogo(12),
+  ]);
+  guardado.set("save", jogo(2));
+  await sinc.subir(["save"]);
+  expect(perguntas).toHaveLength(1);
+  aparelho.grava = () => false;
+  expect(await sinc.vemDaNuvem(perguntas[0])).toBe(false);
+  await sinc.subir(["save"]);
+  expect([guardado.get("save"), await dias(), perguntas.length]).toEqual([jogo(2), [{ slot: "save", dia: 12 }], 2]);
+});

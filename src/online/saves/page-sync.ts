@@ -1,6 +1,6 @@
 import { ganchos, RQ_CONFIG, S } from "../../core";
 import { Plataforma, PREFIXO_LOCAL, store } from "../../platform";
-import { preparaSave, SLOT } from "../../save";
+import { avisaSemLugar, preparaSave, SLOT } from "../../save";
 import { quandoLivre, toast } from "../../shell";
 import type { Cliente } from "../client";
 import { msgErro } from "../account/blocked-page";
@@ -50,9 +50,10 @@ const STATUS: Readonly<Record<Exclude<Noticia["e"], "mais nova">, (n: Noticia) =
 
 const conta = (n: Noticia): void => (n.e === "mais nova" ? avisaNuvemMaisNova(n.versao) : diz(STATUS[n.e](n)));
 
-function chegou({ escritos, maisNovos, mudaram }: Baixados): void {
+function chegou({ escritos, maisNovos, mudaram, naoCouberam }: Baixados): void {
+  if (naoCouberam) avisaSemLugar();
   if (!escritos.length) {
-    if (mudaram) return;
+    if (mudaram || naoCouberam) return;
     toast(
       maisNovos ? "O save da nuvem é de uma versão mais nova do jogo: atualize o jogo." : "Nada para baixar da nuvem.",
       "pe",

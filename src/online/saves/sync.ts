@@ -77,6 +77,8 @@ export interface Baixados {
   maisNovos: number;
   /** Profiles in which the player went on meanwhile: they stay. */
   mudaram: number;
+  /** Games that the device had no room for. */
+  naoCouberam: number;
 }
 
 /** Keeps the profiles of one device and one account alike. Uploads, comparisons and downloads run one after the other. */
@@ -484,7 +486,7 @@ export class Sincronia {
     const linhas = await this.leNuvem(true, slots);
     await this.aparelho.livre?.();
     if (!this.vale(c)) return null;
-    const r: Baixados = { escritos: [], maisNovos: 0, mudaram: 0 };
+    const r: Baixados = { escritos: [], maisNovos: 0, mudaram: 0, naoCouberam: 0 };
     for (const { slot, dados, versao, atualizado_em } of linhas) {
       if (!dados || !leRegistro(dados)?.["piloto"]) continue;
       if (cmpVersao(versao, this.aparelho.versao) === 1) {
@@ -494,7 +496,10 @@ export class Sincronia {
       else if (conteudo(this.aparelho.le(slot)) !== antes.get(slot)) r.mudaram++;
       else {
         const texto = juntaLocal(dados, this.aparelho.le(slot));
-        if (!this.aparelho.grava(slot, texto)) continue;
+        if (!this.aparelho.grava(slot, texto)) {
+          r.naoCouberam++;
+          continue;
+        }
         this.combina(c, slot, marcaDe(texto, atualizado_em));
         r.escritos.push(slot);
       }
