@@ -11,6 +11,7 @@ import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
 import { contas } from "./goal-time";
+import { passoDaFrente } from "./wheelie-step";
 
 const CHUVA = 59;
 
@@ -63,6 +64,25 @@ it("waits for a dry day when only the rain keeps the car from a time", () => {
   expect(meta(seco)).toMatch(/^Na chuva de hoje o carro faz ≈ .* durma, que a chuva para no dia 6\d\.$/);
   // Out of reach in the dry too, or within it in the rain.
   expect([meta(seco - 2), meta(seco + 5)].join()).not.toContain("chuva");
+});
+
+it("a front that rises too far is kept down before a race on the track: by the mechanic, or by a bar", () => {
+  const motor = { bloco: "4.1r", internos: "billet6", comando: "c310", cabecote: "racing", alim: "inj", ecu: "m3" };
+  const sopro = { turbo: "t98", wg: "m20", ic: "front", bomba: "promod", bicos: "b8x720", comb: "metanol" };
+  const resto = { ign: "bobinas", emb: "multi", cambio: "competicao", pneu: "drag_radial", lata: "cortada" };
+  const chassi = { suspF: "regulavel", suspR: "ladder", gaiola: "b", para: "duplo", kitSeg: "completo", peso: "p60" };
+  S.owned.push("imperial_cupe");
+  Object.assign(S, { cur: "imperial_cupe", money: 50_000, nivel: 7 });
+  S.builds[S.cur] = mkBuild(S.cur, { ...motor, ...sopro, ...resto, ...chassi });
+  safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));
+  Object.assign(tuneOf(S.cur), { psi: 20, largada: 6500, twostep: 5200 });
+  const antes = (local: "pista" | "rua"): string => passoDaFrente({ local, regras: "livre" })?.txt ?? "";
+  expect(antes("pista")).toMatch(/^A frente sobe demais, .* acerta a suspensão por R\$/);
+  expect(antes("rua")).toBe("");
+  Object.assign(buildOf(S.cur), { suspF: "drag", suspR: "drag" });
+  expect(antes("pista")).toMatch(/^A frente sobe demais, .* em Wheelie bar: /);
+  buildOf(S.cur).barra = "ajustavel";
+  expect(antes("pista")).toBe("");
 });
 
 it("asks for what was bought for the engine and still lies in the garage: the pump, then the jet", () => {

@@ -28,6 +28,7 @@ import { antesDoRival, passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDo
 import { metaNoSeco, passoDaChuva } from "./rain-step";
 import { passoDaRegra } from "./rule-step";
 import type { Entrada } from "./ways";
+import { passoDaFrente } from "./wheelie-step";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
 
@@ -116,7 +117,7 @@ const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDin
 
 /** The car may enter, and would win for nothing, or not at all. */
 const semChance = (p: ProvaDoPasso, txt?: string): Entrada | null =>
-  passoDoPerigo() ?? passoDaVistoria(p) ?? passoDaChuva(p) ?? passoDoRival(p, txt);
+  passoDoPerigo() ?? passoDaFrente(p) ?? passoDaVistoria(p) ?? passoDaChuva(p) ?? passoDoRival(p, txt);
 
 function evento({ ev, txt }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];

@@ -165,8 +165,9 @@ function* ajudaHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, boolean
   if (planoInstalar(id, p.cat, p.id).compras.length || !fazBem(p)) return false;
   const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   const { b, t } = montado(id, hoje, p);
-  const psi = p.cat === "pneu" ? compostoDe(b.pneu).ideal : t.psi;
-  return (yield* tempoCom(b, { ...t, psi }, lugar)) < (yield* tempoCom(hoje.b, hoje.t, lugar));
+  const comAr = (pneu: string, acerto: Tune): Tune =>
+    p.cat === "pneu" ? { ...acerto, psi: compostoDe(pneu).ideal } : acerto;
+  return (yield* tempoCom(b, comAr(b.pneu, t), lugar)) < (yield* tempoCom(hoje.b, comAr(hoje.b.pneu, hoje.t), lugar));
 }
 
 /** A part that lies in the garage and helps: it is fitted before more is bought. */

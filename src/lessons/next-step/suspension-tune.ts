@@ -5,7 +5,7 @@ import type { Montagem } from "./fitted-car";
 import { type Lugar, type Melhora, MELHOROU, tempoCom } from "./quicker-car";
 
 /** The part whose page offers the mechanic: coilovers alone have something to set. */
-const coilover = ({ b }: Montagem): "suspF" | "suspR" | null =>
+export const coilover = ({ b }: Montagem): "suspF" | "suspR" | null =>
   b.suspF === "regulavel" ? "suspF" : coilDe(b.suspR ?? "serie") ? "suspR" : null;
 
 /** Coilovers as a mechanic sets them, where that makes a car quicker that runs `agora`. */
