@@ -16,6 +16,7 @@ import {
   motivoPneu,
   remendarPneu,
 } from "../../save";
+import { temPedido } from "../shop/part-rows";
 import { botao, caixa, nota, type Tom } from "./notice";
 
 /** psi between what is asked for and what the tyre likes best, from which on nothing is called good. */
@@ -72,13 +73,15 @@ function avisoDeDano(id: string): HTMLElement | null {
 }
 
 /** The air in the tyres, with free calibration and paid patching; null while tyres hold no air of their own. */
-export function caixaPneu({ id }: { id: string; b: Build }): HTMLElement | null {
+export function caixaPneu({ id, b }: { id: string; b: Build }): HTMLElement | null {
   if (!PNEU.ligado) return null;
   const remendo = custoRemendo(id);
   const remenda =
     remendo > 0 && botao(`Remendar o furo (${brl(remendo)})`, () => remendarPneu(id), { id: "btn-remendo" });
   if (remenda) remenda.dataset["ajuste"] = "remendo";
   const calibravel = EIXOS_PNEU.some((e) => foraDoPedido(id, e));
+  // Who was sent for another pressure sets that: this button only brings the old one back.
+  const chama = calibravel && !temPedido("pneu", { b });
   return el(
     "div",
     { id: "caixa-pneu", class: "pilha" },
@@ -92,7 +95,7 @@ export function caixaPneu({ id }: { id: string; b: Build }): HTMLElement | null 
     el(
       "div",
       { class: "fila" },
-      botao("Calibrar", () => calibra(id, refresh), { id: "btn-calibrar", pri: calibravel, parado: !calibravel }),
+      botao("Calibrar", () => calibra(id, refresh), { id: "btn-calibrar", pri: chama, parado: !calibravel }),
       remenda,
     ),
     avisoDeDano(id),

@@ -2,13 +2,14 @@ import { NIVEIS, part, PARTS, pecaDesligada, type Peca } from "../../catalogue";
 import { ganchos, S, brl } from "../../core";
 import { frase, tr } from "../../i18n";
 import { type CarroDaBancada, type ItemEstoque, liberadaNv, SERIE } from "../../save";
-import { copia, engineSpec } from "../../sim";
+import { soCorre402 } from "../../rules";
+import { copia, engineSpec, peakPower } from "../../sim";
 import { aplicaPeca, compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
 import { type ContextoOficina, perigosDoAcerto } from "../../powertrain";
 import { vaiParaOEstoque } from "./buy-part";
 import { aCaminho } from "./orders";
-import { ganhoPronto, type Ponto } from "./power-gain";
+import { CATS_POTENCIA, ganhoPronto, type Ponto, pontoDe } from "./power-gain";
 
 /** Which parts the list shows. */
 export const ofFiltro = { serve: true, estoque: false, nivel: false };
@@ -156,42 +157,46 @@ export const PROXIMA = "proxima-peca";
 
 type Carro = Pick<CarroDaBancada, "id" | "b" | "t">;
 
-/** More boost than the engine bears, once the part is on it. */
-function arrisca({ id, b, t }: Carro, { passos }: PlanoInstalar): boolean {
+/** Matters of choice, that rules forbid and bills follow: whoever took them off had a reason. */
+const A_GOSTO = ["comb", "nitro", "aqNitro", "barra", "tracao"];
+
+/** By itself it makes the car stronger or better, within what engine and races bear. */
+function fazBem({ id, b, t }: Carro, cat: string, { passos }: PlanoInstalar): boolean {
+  if (!CATS_POTENCIA.includes(cat)) return true;
   const [nb, nt] = [{ ...b }, copia(t)];
   for (const passo of passos) aplicaPeca(id, nb, nt, passo.cat, passo.id, { simula: true });
+  if (peakPower(id, nb, nt).cv < peakPower(id, b, t).cv - 0.5) return false;
   const antes = perigosDoAcerto(id, b, t);
-  return perigosDoAcerto(id, nb, nt).some(({ k }) => !antes.some((p) => p.k === k));
+  if (perigosDoAcerto(id, nb, nt).some(({ k }) => !antes.some((p) => p.k === k))) return false;
+  return soCorre402(id, b, t) || !soCorre402(id, nb, nt);
 }
 
-/** What makes boost: the dearer one isn't the better one for every engine, and a spring alone does nothing. */
-const DE_PRESSAO = ["turbo", "wg"];
-
-/** Matters of choice, that rules forbid and fuel bills follow: whoever took them off had a reason. */
-const A_GOSTO = ["comb", "nitro", "aqNitro", "barra"];
-
-/** New, better than what is on the car, and nothing keeps it from being fitted. */
+/** New, better than what is on the car, and fitted without anything else being bought or taken off. */
 function novaQueServe(c: Carro, { cat, id: peca, cond }: ItemEstoque): boolean {
   const { id, b } = c;
-  if (A_GOSTO.includes(cat)) return false;
   const p = part(cat, peca);
+  if (!p || cond !== 100 || A_GOSTO.includes(cat) || p.preco <= (part(cat, pecasDe(b)[cat])?.preco ?? 0)) return false;
   // What the car can't use isn't in its list, even where other parts would make room for it.
-  if (!p || cond !== 100 || p.preco <= (part(cat, pecasDe(b)[cat])?.preco ?? 0) || compativel(id, cat, p, b))
-    return false;
+  if (compativel(id, cat, p, b) || (cat === "wg" && !engineSpec(id, b).turbo)) return false;
   const plano = planoInstalar(id, cat, peca, b);
-  if (plano.erro || (cat === "wg" && !engineSpec(id, b).turbo)) return false;
-  return !DE_PRESSAO.includes(cat) || !arrisca(c, plano);
+  return !plano.erro && !plano.compras.length && !plano.extras.length && fazBem(c, cat, plano);
 }
+
+/** The last answer: several places of a screen ask for the same car. */
+let respondida: { chave: string; novas: ItemEstoque[] } | null = null;
 
 /** Of what waits on the shelf for this car the best of each category: the lesser ones would come off again. */
 export function novasQueServem(c: Carro): ItemEstoque[] {
+  const { chave } = pontoDe(c.id, c.b, c.t);
+  if (respondida?.chave === chave) return respondida.novas;
   const preco = ({ cat, id }: ItemEstoque): number => part(cat, id)?.preco ?? 0;
   const melhores = new Map<string, ItemEstoque>();
   for (const u of S.estoque) {
     const outra = melhores.get(u.cat);
     if ((!outra || preco(u) > preco(outra)) && novaQueServe(c, u)) melhores.set(u.cat, u);
   }
-  return [...melhores.values()];
+  respondida = { chave, novas: [...melhores.values()] };
+  return respondida.novas;
 }
 
 /** What the player was sent here for; without a part it is a setting, and no part calls beside it. */

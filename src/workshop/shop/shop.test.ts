@@ -198,6 +198,9 @@ it("one part asks to be fitted: the one that the player was sent for, else the b
   poePedido("pneu");
   expect(pecaQueChama(c, "pneu")).toBe("slick");
 
+  // Parts of other cars lie there too: nobody makes a four-wheel drive of this one by the way.
+  receberItem({ cat: "tracao", id: "awd" });
+  expect(novasQueServem(c).map(({ id }) => id)).toEqual(["slick"]);
   // A spring does nothing without a turbo, and too strong a one breaks the engine that has one.
   for (const id of ["m07", "m20"]) receberItem({ cat: "wg", id });
   expect(pecaQueChama(c, "wg")).toBeUndefined();
