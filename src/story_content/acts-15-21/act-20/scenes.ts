@@ -28,7 +28,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
+    { q: "tedim", t: "A vizinha ouviu os {cv} cavalos e foi tirar a chaleira do fogo, {fofo|fofa}!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite, que eu levo o meu." },
   ],

@@ -136,7 +136,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O acerto deles levou 300 horas de túnel de vento, e o nosso nasceu na rua da padaria.",
       se: biaEmCasa,
     },
-    { q: "tedim", t: "Olha {ele|ela}, Zé, que eu chorei a arquibancada inteira, e pode, uai, que aqui é lá fora!" },
+    { q: "tedim", t: "Olha {ele|ela}, Zé, e me deixa chorar, uai, que aqui é lá fora!" },
     { q: "seu_ze", t: "Pode chorar. Agora é equipe nacional: carreta nova, mais uma vaga e o mesmo balde." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },

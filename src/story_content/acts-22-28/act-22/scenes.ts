@@ -46,7 +46,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
     { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro, e ele solta a mesma fumaça preta." },
-    { q: "tedim", t: "Livro não tem nariz, uai, e o quarteirão inteiro já recolheu a roupa do varal!" },
+    { q: "tedim", t: "Livro não sente cheiro, uai, mas a rua inteira sentiu!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",

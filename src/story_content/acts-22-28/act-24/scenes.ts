@@ -26,12 +26,12 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
-    { q: "tedim", t: "Tem que ser inteiro, que uma vez eu arredondei pra um amigo, e o motor dele acreditou." },
+    { q: "tedim", t: "Uma vez eu arredondei pra um amigo, e o motor dele acreditou." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Desliga, {fofo|fofa}, que com {cv} cavalos o rolo tá saindo do chão!" },
-    { q: "tedim", t: "Caiu um parafuso no meu café, e do seu carro ele não é." },
+    { q: "tedim", t: "Esse parafuso no meu café não é do seu carro!" },
   ],
 
   h24_helio_inicio: [

@@ -14,7 +14,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Chumbado no chão e com freio de trem, {fofo|fofa}, encosta a mão que ele não treme nada!" },
+    { q: "tedim", t: "Encosta a mão nesse rolo novo e me diz se ele treme, {fofo|fofa}!" },
     {
       q: "bia",
       t: "O rolo velho errava 0,2%, sempre pra menos. Vorara, posso ficar com um parafuso dele?",
@@ -50,13 +50,13 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Quero 2.500 cavalos limpos nesse rolo novo, {fofo|fofa}, e segura a xícara, que é da minha mãe!",
+      t: "Quero 2.500 cavalos limpos sem cair a xícara da minha mãe, {fofo|fofa}!",
     },
     { q: "nico", t: "Eu seguro o extintor." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo nem tremeu, que tem parafuso seu aí embaixo!" },
+    { q: "tedim", t: "O rolo segurou {cv} cavalos com os parafusos que você pagou, {fofo|fofa}!" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "narr",
@@ -67,8 +67,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Falta a minha parte do rolo, {fofo|fofa}, e cada carro entregue paga um pedaço!" },
-    { q: "tedim", t: "Com três entregues eu quito e volto a dever só pra minha mãe!" },
+    { q: "tedim", t: "Cada carro entregue paga um pedaço da minha parte do rolo, {fofo|fofa}!" },
+    { q: "tedim", t: "Com três eu volto a dever só pra minha mãe!" },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },

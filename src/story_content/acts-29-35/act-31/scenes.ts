@@ -68,13 +68,13 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Correu que aqui tem escola, {fofo|fofa}, e vieram dois carros e onze curiosos, que eu cobro no açúcar!",
+      t: "Vieram dois carros e onze curiosos pra escola do Zé, {fofo|fofa}!",
     },
     { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Dois entregues, {fofo|fofa}, e foi um curioso que achou a chave do Nico!" },
+    { q: "tedim", t: "Foi um curioso que achou a chave do Nico, {fofo|fofa}!" },
   ],
 
   h31_gicleur_inicio: [
@@ -88,7 +88,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "No primeiro dia uns dois vieram a pé, {fofo|fofa}, e hoje são {cv} cavalos e não faltou nenhum!",
+      t: "Hoje vieram {cv} cavalos, {fofo|fofa}, e nenhum chegou a pé!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },

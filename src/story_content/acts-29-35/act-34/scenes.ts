@@ -52,7 +52,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Queria ouvir três mil, uma vez.",
       se: () => !feita("a17_avelino"),
     },
-    { q: "tedim", t: "Três mil limpos, uai, e abre a janela, que o vidro eu acabei de trocar!" },
+    { q: "tedim", t: "Abre a janela pra três mil cavalos limpos, uai, que o vidro é novo!" },
   ],
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },

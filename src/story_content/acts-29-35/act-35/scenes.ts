@@ -13,7 +13,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
-    { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}, e esse eu nem anotei!" },
+    { q: "tedim", t: "O açúcar do bolo eu nem anotei, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },
   ],
