@@ -41,7 +41,10 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Eu sei. Eu via a luz da calçada, ia bater e... Eu não bati." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
-    { q: "tio_beto", t: "A semana acabou, {apelido}. Pode riscar a primeira linha da caderneta, que a garagem é sua." },
+    {
+      q: "tio_beto",
+      t: "A semana acabou, {apelido}. Risca a primeira linha da caderneta. A garagem... Ela fica com você.",
+    },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Já passaram umas cinquenta, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },

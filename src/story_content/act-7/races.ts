@@ -81,7 +81,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   vitoria: "q7_elim_vitoria",
   derrota: "q7_elim_derrota",
   falas: {
-    rafa: "Vamos logo, mano, que tem gente aqui que acorda às quatro.",
+    rafa: "Bora, mano! Tem gente nesta pista que acorda às quatro!",
     galego: "Oito. Sobra um.",
     farol: "Daqui dá pra ouvir os refletores zumbindo, e são doze.",
     kelly: "Discurso? Depois. Eu larguei faz dez minutos.",

@@ -82,7 +82,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
     { q: "kelly", t: "Dois mil, na Secretaria. Pode ir. Não: antes lava o carro." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Eu também vou. Em trinta anos, ninguém me viu correr sentado numa arquibancada." },
+    { q: "lazaro", t: "Eu também vou. Na avenida, quem vinha me ver correr ficava de pé." },
   ],
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -194,7 +194,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Você esperou a terceira. Conheci quem não esperou." },
-    { q: "lazaro", t: "Guarda pneu pra eliminatória, que eu também vou estar lá.", se: () => !feita("a7_elim") },
+    { q: "lazaro", t: "Na eliminatória eu também vou estar, então guarda pneu pra ela.", se: () => !feita("a7_elim") },
   ],
   q7_lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

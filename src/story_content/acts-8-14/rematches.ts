@@ -8,7 +8,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     paint: "laranja",
     apos: "a13_sam",
     oi: "Vim buscar o manual, mas pode demorar pra achar.",
-    perde: "Foi o cascalho, que não é daqui e ainda não me conhece.",
+    perde: "Esse cascalho veio de fora e ainda não me conhece.",
     ganha: "Cheguei antes. E olha que eu nem tava com pressa.",
   },
   vitor: {
@@ -17,7 +17,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     paint: "azul",
     apos: "a14_vitor",
     oi: "Sobraram quarenta minutos na minha agenda. Você gostaria de ocupar alguns?",
-    perde: "Anotei vento lateral. Você gostaria de confirmar que ventou?",
+    perde: "Anotei vento lateral. Você poderia confirmar que ventou?",
     ganha: "Venci. A que horas se janta nesta cidade?",
   },
   bras: {

@@ -16,8 +16,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao",
     paint: "preto",
     apos: "a1_rafa",
-    oi: "O forno quebrou, mano, então eu tenho uma hora livre pra perder de você.",
-    perde: "Foi o pneu, mano, que é integral e por isso não gruda.",
+    oi: "O forno quebrou, mano! Tenho uma hora inteira pra ganhar de você!",
+    perde: "Foi o pneu, mano! Pneu integral, mano, não gruda em nada!",
     ganha: "Senta, mano, que eu vou contar essa corrida desde o começo.",
   },
   galego: {
@@ -71,7 +71,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "rm1_pacoca",
     oi: "Entrega! Quem pediu? Eita, ninguém. Mas eu já tô aqui.",
-    perde: "Foi o refrigerante de dois litros, que puxa o carro pra esquerda.",
+    perde: "Foi o refrigerante. Dois litros no banco, eita, puxa tudo pra esquerda.",
     ganha: "Cinco estrelas! Senta aí na calçada, que sobrou meia portuguesa.",
   },
   tati: {
@@ -81,7 +81,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm2_tati",
     oi: "Tem nuvem, né, e eu não queria esperar sozinha.",
     perde: "Era garoa, né, e pra mim garoa não conta.",
-    ganha: "Vem pra marquise comigo, né, que ainda vai cair mais.",
+    ganha: "Vem pra marquise comigo, né, tá escurecendo pro lado da serra.",
   },
   pipoca: {
     local: "rua",
@@ -98,7 +98,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "rm4_marta",
     oi: "Vim trazer compota, {querido|querida}. O motor já tava quente mesmo.",
-    perde: "Foi um terço de capô, {querido|querida}, que eu medi com o dedo.",
+    perde: "Medi com o dedo, {querido|querida}, e deu um terço de capô.",
     ganha: "Agora me leva pra casa, {querido|querida}. De noite eu não gosto de dirigir.",
   },
   farol: {
@@ -106,8 +106,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "imperial_cupe",
     paint: "preto",
     apos: "rm5_farol",
-    oi: "Vim ver essa lâmpada, que da minha rua dá pra ouvir ela piscando.",
-    perde: "Um poste acendeu bem na hora, lá na altura da farmácia.",
+    oi: "Da minha rua dá pra ouvir essa lâmpada piscando a noite inteira.",
+    perde: "Um poste acendeu bem na hora, e as mariposas vieram todas pro meu capô.",
     ganha: "{apelido}, ganhei. Conta só pra quem perguntar baixo.",
   },
   lazaro: {
@@ -116,7 +116,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "a6_rei",
     oi: "A vassoura quebrou cedo, e a noite ficou comprida.",
-    perde: "Parei pra escutar o seu motor, que me lembrou um que eu tive.",
+    perde: "Escutei o seu motor e me lembrei de um que eu tive.",
     ganha: "Fica mais um pouco. Já vai clarear.",
   },
 };

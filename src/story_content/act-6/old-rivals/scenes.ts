@@ -36,7 +36,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
-    { q: "juninho", t: "Fica com a campainha da bicicleta! O resto eu vendi, mas ela eu não consegui!" },
+    { q: "juninho", t: "Fica com a campainha da bicicleta! O resto eu vendi! Ela eu não consegui!" },
   ],
   jn_derrota: [
     { cena: "posto", palco: ["juninho"] },

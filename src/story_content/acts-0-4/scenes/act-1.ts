@@ -25,7 +25,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O seu chegou antes, mas o meu chegou mais alto!" },
-    { q: "juninho", t: "Toma o pen drive e escolhe a música! São três!" },
+    { q: "juninho", t: "Toma o pen drive! Escolhe a música! São três!" },
     { q: "juninho", t: "Duas são o meu escapamento! A outra é ele esquentando!" },
     { q: "juninho", t: "Se precisar de alguém pra segurar porta, passar chave, gritar... Eu sei gritar!" },
     { q: "voce", t: "Deu pra notar." },
@@ -33,7 +33,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "E o Juninho ganha! Que corrida do Juninho! Alguém filmou?! Pô, ninguém filmou?!" },
-    { q: "juninho", t: "Treina lá no Autódromo e volta! Eu fico aqui até a parcela vinte e quatro!" },
+    { q: "juninho", t: "Treina lá no Autódromo! Depois volta! Eu fico aqui até a parcela vinte e quatro!" },
   ],
 
   posto_inicio: [
@@ -50,7 +50,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Três! Já falam disso na fila do pão! Fui eu que comecei, mas agora eles falam sozinhos!" },
+    { q: "juninho", t: "Três! Já falam disso na fila do pão! Quem começou fui eu! Agora eles falam sozinhos!" },
     { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}. Nas três noites." },
   ],
 
@@ -92,7 +92,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Foi o vento, mano, que soprou a seu favor nas três." },
+    { q: "rafa", t: "O vento, mano! Nas três! Eu vi a bandeirinha virada pro seu lado!" },
     { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto." },
   ],
 

@@ -6,7 +6,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "A Copa Turbo tem três baterias, e a última é comigo. Da equipe sou eu, o carro continua meu.",
+      t: "A Copa Turbo tem três baterias, e a última é comigo. Posso sair da equipe por uma noite?",
       se: () => temFlag("bia_equipe"),
     },
     {
@@ -70,7 +70,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
     { q: "tio_beto", t: "Acha um prego pra taça, {apelido}." },
-    { q: "tio_beto", t: "E deixa espaço do lado, que agora vem o Brasileiro." },
+    { q: "tio_beto", t: "E deixa espaço do lado, porque tem o... Bom, tem o Brasileiro." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },

@@ -25,7 +25,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
-      t: "Já pus o carro na carreta, {patrão|patroa}, e agora falta o seu agasalho, que espero que pese menos.",
+      t: "Já pus o carro na carreta, {patrão|patroa}, e ele pesa mais que o piano. Cadê o seu agasalho?",
     },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],

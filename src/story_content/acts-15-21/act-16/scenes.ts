@@ -113,7 +113,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Abriu a Força Livre Nacional, no Circuito. Três vitórias, e a federação anota a gente." },
     { q: "bia", t: "A final é na Capital: sete horas de estrada. Com o Bené e os pastéis, dois dias." },
-    { q: "voce", t: "Eu quero voltar de lá com o carro.", se: viuAbertura },
+    { q: "voce", t: "Dessa vez eu volto com o carro.", se: viuAbertura },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },

@@ -19,7 +19,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
-    { q: "bia", t: "Guarda a antiga, que no Brasileiro é uma turbina por carro." },
+    { q: "bia", t: "No Brasileiro é só 1 turbina por carro. Você guardou a antiga?" },
   ],
 
   h17_marcao_inicio: [

@@ -102,7 +102,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O professor veio, de lancheira. Quis ver o meu boletim. Ganhar, {d_kelly}. Perder, {v_kelly}." },
+    { q: "kelly", t: "O professor veio. De lancheira. Pediu o boletim. Ganhei {d_kelly}. Perdi {v_kelly}." },
     { q: "kelly", t: "Garrafa cheia. Reação, 0,050. Agora eu não posso perder." },
   ],
   h18_kelly_vitoria: [

@@ -69,7 +69,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     { q: "farol", t: "Do alambrado pra lá não tem nenhum poste, {apelido}. Só se ouve grilo e a sua turbina." },
-    { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Eu purgo pra baixo, que pra cima ela brilha." },
+    { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Quando eu purgo pra cima, dá pra ver o morro inteiro." },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },

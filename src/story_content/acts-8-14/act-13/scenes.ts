@@ -24,7 +24,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Agora ele é da classe AWD e pede outro acerto, que o antigo era de um carro que dançava." },
+    { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo, de 2 rodas, era de um carro que dançava." },
     { q: "bia", t: "Vira 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
   ],
   h13_awd_fim: [
@@ -90,7 +90,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Cuida desse troféu, que ele enjoa em viagem." },
+    { q: "sam", t: "Esse troféu enjoa em viagem, então põe ele na janela." },
     { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
     { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta." },
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },

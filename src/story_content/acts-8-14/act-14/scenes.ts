@@ -86,7 +86,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Vítor Calibre, da Capital. Você gostaria de ver os onze erros que anotei nas suas corridas de hoje?",
     },
-    { q: "vitor", t: "Os outros tinham mais. {apelido}, você gostaria de fazer uma passada de 402 metros comigo?" },
+    { q: "vitor", t: "Os outros tinham mais. {apelido}, você aceitaria uma passada de 402 metros comigo?" },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. Café às 6h40. Às 6h41 é outro café." },
     { q: "bras", t: "E atrás de você?" },
@@ -117,7 +117,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
-    { q: "vitor", t: "Você perdeu em três pontos. Você gostaria de ficar com a lista?" },
+    { q: "vitor", t: "Você perdeu em três pontos. Você prefere a lista hoje ou amanhã cedo?" },
     { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo, na Secretaria." },
   ],
 };

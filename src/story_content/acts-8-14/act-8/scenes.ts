@@ -76,6 +76,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Por que o senhor bate em cada solda? Tipo, o que é que elas respondem?" },
     { q: "seu_ze", t: "Bate você, menino, e me diz se soou igual nas doze." },
+    { q: "nico", t: "Soou igual. Posso bater de novo só pra ouvir?" },
     { q: "seu_ze", t: "Então tá boa. Aí dentro você tá {guardado|guardada}, mas não precisa testar, viu?" },
   ],
 

@@ -74,7 +74,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Em Pedra Alta tá {v_juninho} a {d_juninho} pra você! Aqui ninguém me conhece! Aqui eu tô invicto!",
+      t: "Em Pedra Alta você tem {v_juninho}! Eu tenho {d_juninho}! Aqui ninguém me conhece! Aqui eu tô invicto!",
     },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
