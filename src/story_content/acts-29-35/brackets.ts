@@ -62,7 +62,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       tati: "Tá cheio de estrela, né, e eu vim assim mesmo.",
       marta: "Encerei o capô, {querido|querida}. Cada milímetro conta.",
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
-      ivone: "Carro de 86, pneu de 2,000 dias, freio de ontem. Estou com um pouco de medo.",
+      ivone: "Carro de 86, pneu novo, freio de ontem. Estou com um pouco de medo.",
       pipoca: "O meu nome tá embaixo do meu capô e do seu. Um dos dois eu ganho.",
       pacoca: "Pedi uma pizza pra mim, e quem entrega sou eu mesmo, lá na chegada!",
     },

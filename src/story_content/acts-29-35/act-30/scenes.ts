@@ -60,7 +60,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "No domingo ele pegou um carro emprestado e quis ser o Fantasma. Bateu, e estava sem capacete." },
     {
       q: "lazaro",
-      t: "Vendi o {car:bravio} e paguei metade do hospital. Na segunda, alguém pagou o resto e não deixou nome.",
+      t: "Vendi o {car:bravio} e paguei metade do hospital. Na segunda-feira alguém pagou o resto, sem deixar nome.",
     },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto, e o {car:fernao} foi o troco." },
