@@ -20,7 +20,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Abriu uma fase nova no Circuito, e no fim da lista tá aquele de 94 que a Dona Marta contou.",
+      t: "Abriu uma fase nova no Circuito. No fim da lista tá aquele de 94 que a Dona Marta contou.",
       se: () => feita("rm4_marta"),
     },
     { q: "narr", t: "Lenda do 201. No lugar do retrato, só um capacete." },

@@ -63,7 +63,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A vaga custa cinco pontos de convite, e cada vitória na agenda da semana dá os seus." },
-    { q: "nelson", t: "Ponto não se empresta nem se vende, e o Doutor já foi avisado." },
+    { q: "nelson", t: "Ponto não se empresta nem se vende. O Doutor já recebeu o aviso por escrito." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",

@@ -98,7 +98,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Varri as duas pistas, e a sua eu varri duas vezes." },
+    { q: "lazaro", t: "Varri as duas pistas. Em 94 ninguém tinha varrido." },
     {
       q: "lazaro",
       t: "O módulo você já levou. Hoje vale a coroa, a que segura a minha porta.",
@@ -107,7 +107,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite, e eu me acostumo." },
+    { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },

@@ -168,11 +168,11 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_rei_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Conta quantos aceleram. Depois conta quantos voltam." },
-    { q: "lazaro", t: "Hoje somos dois, e eu quero contar dois na volta." },
+    { q: "lazaro", t: "Hoje somos dois. Na volta eu também quero contar dois." },
   ],
   rm_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Saíram dois, e eu contei dois na volta." },
+    { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Essa largada eu só tinha visto uma vez, numa noite em que pouca gente dormiu." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },

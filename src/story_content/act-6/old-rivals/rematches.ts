@@ -115,7 +115,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "chevette",
     paint: "preto",
     apos: "a6_rei",
-    oi: "A vassoura quebrou cedo, e a noite ficou comprida.",
+    oi: "A noite fica comprida quando a vassoura quebra cedo.",
     perde: "Escutei o seu motor e me lembrei de um que eu tive.",
     ganha: "Fica mais um pouco. Já vai clarear.",
   },

@@ -23,7 +23,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "bia"] },
     { q: "nelson", t: "{apelido}, {aprovado|aprovada}. Só falta a sua assinatura nesta linha." },
     { q: "nelson", t: "Artigo 15: na foto pode sorrir. Ninguém lê até o 15." },
-    { q: "bia", t: "A minha saiu no meio de um espirro, e até 2031 eu não posso trocar." },
+    { q: "bia", t: "A minha saiu no meio de um espirro. Até 2031 eu não posso trocar a foto." },
   ],
 };
 
@@ -38,7 +38,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Protesto técnico. Um carro que custa um décimo do meu não pode chegar antes." },
     {
       q: "nelson",
-      t: "{apelido}, me traga um carro que caiba em uma categoria, e eu confiro na frente dele.",
+      t: "{apelido}, me traga um carro que caiba em uma categoria. Vou conferir na frente dele.",
     },
   ],
   vd_protesto_fim: [

@@ -61,7 +61,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
-    { q: "bia", t: "O pulso do Seu Zé bateu 131, e ele diz que foi o pastel." },
+    { q: "bia", t: "O pulso do Seu Zé bateu 131. Alguém contou quantos pastéis ele comeu?" },
     { q: "seu_ze", t: "Deu pro gasto." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },

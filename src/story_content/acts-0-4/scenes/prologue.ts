@@ -93,12 +93,12 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Guardei o pedaço pra você, {fofo|fofa}, que dá um chaveiro lindo!",
+      t: "Guardei o pedaço pra você fazer um chaveiro, {fofo|fofa}!",
       se: () => S.stats.quebras % 2 === 1,
     },
     {
       q: "tedim",
-      t: "Chora no balde, {fofo|fofa}, que no rolo enferruja!",
+      t: "Chora no balde pra não enferrujar o meu rolo, {fofo|fofa}!",
       se: () => S.stats.quebras % 2 === 0,
     },
   ],

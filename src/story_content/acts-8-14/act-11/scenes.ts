@@ -17,7 +17,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Pensa em gaveta: o seu cabe em DT-B, DT-A, TT-B ou TT-A." },
     { q: "bia", t: "Com metanol e pneu radial ou drag radial, a gaveta fecha." },
     { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde." },
-    { q: "bia", t: "Deu 11,8 litros, e no rótulo tá escrito doze. Será que ela mediu a garagem também?" },
+    { q: "bia", t: "Deu 11,8 litros num balde de doze. Será que ela mediu a garagem também?" },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -82,7 +82,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "garagem", palco: ["ivone"] },
-    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso, e não há." },
+    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso no regulamento inteiro." },
   ],
 
   h11_bia_inicio: [

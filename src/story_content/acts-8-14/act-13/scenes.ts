@@ -29,7 +29,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}, e as quatro rodas patinaram igual. Quer ver como a linha ficou reta?" },
+    { q: "bia", t: "{et} com as quatro rodas patinando igual. Quer ver como a linha ficou reta?" },
     { q: "bia", t: "Agora é a Sam, na pista dela, com 0% de cola. A sua chance eu calculei e conto depois." },
   ],
   h13_sam_antes: [
@@ -71,7 +71,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
     { q: "nelson", t: "São três baterias, e a pista não tem cola." },
-    { q: "nelson", t: "O tempo de todo mundo vai subir, e ganha quem patinar menos." },
+    { q: "nelson", t: "O tempo de todo mundo vai subir. Quem patinar menos ganha a etapa." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },

@@ -17,7 +17,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "Caiu o último nome do Circuito, {apelido}, e a vaga na final é sua." },
+    { q: "nelson", t: "Caiu o último nome do Circuito, {apelido}. A sua vaga na final está garantida." },
   ],
 
   h14_soberano_inicio: [

@@ -9,7 +9,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
     {
       q: "nelson",
-      t: "Na estrada, a Secretaria sou eu com esta pasta, e o balcão é o meu joelho.",
+      t: "Na estrada, a Secretaria sou eu com esta pasta no joelho.",
     },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
@@ -30,7 +30,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
-    { q: "bia", t: "Ribeirão Brasa tá com 39 graus, e o ar de lá tem 4% menos ar." },
+    { q: "bia", t: "Ribeirão Brasa tá com 39 graus. Isso tira 4% do ar que o motor respira." },
     { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
     { cena: "dyno", palco: ["tedim"] },
     {
