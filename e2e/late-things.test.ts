@@ -80,23 +80,23 @@ test(
   "whoever comes late takes neither race nor screen, stake, game or typed text from the player",
   async () => {
     const faltas: Record<string, string[]> = {};
-    let proximo = 0;
-    let casos: (readonly [coisa: string, lugar: string])[] = [];
-    // Each page takes the next case.
-    const percorre = async (apelido: string): Promise<void> => {
-      const { page, erros, fecha } = await entra(navegador, servidor, apelido);
-      casos = (await preparaAtrasos(page)).flatMap(({ coisa, lugares }, i) =>
-        (TODOS ? lugares : [lugares[i % lugares.length]]).map((lugar) => [coisa, lugar] as const),
-      );
-      while (proximo < casos.length) {
-        const [coisa, lugar] = casos[proximo++];
-        const faltou = await page.evaluate(([c, l]) => window.rqAtrasos.tenta(c, l), [coisa, lugar] as const);
-        if (faltou.length) faltas[`${coisa} · ${lugar}`] = faltou;
-      }
-      expect(erros).toEqual([]);
-      await fecha();
-    };
-    await Promise.all((TODOS ? ["Ana", "Bia", "Caio"] : ["Ana"]).map(percorre));
+    const pilotos = [];
+    for (const nome of TODOS ? ["Ana", "Bia", "Caio"] : ["Ana"]) pilotos.push(await entra(navegador, servidor, nome));
+    const [coisas] = await Promise.all(pilotos.map(({ page }) => preparaAtrasos(page)));
+    const casos = coisas.flatMap(({ coisa, lugares }, i) =>
+      (TODOS ? lugares : [lugares[i % lugares.length]]).map((lugar) => [coisa, lugar] as const),
+    );
+    const faltam = casos.values();
+    await Promise.all(
+      pilotos.map(async ({ page, erros, fecha }) => {
+        for (const [coisa, lugar] of faltam) {
+          const faltou = await page.evaluate(([c, l]) => window.rqAtrasos.tenta(c, l), [coisa, lugar] as const);
+          if (faltou.length) faltas[`${coisa} · ${lugar}`] = faltou;
+        }
+        expect(erros).toEqual([]);
+        await fecha();
+      }),
+    );
     if (TODOS) console.log(`${casos.length} late arrivals, ${Object.keys(faltas).length} went wrong`);
     expect(faltas).toEqual({});
   },

@@ -1,5 +1,5 @@
 import { ganchos, S } from "../core";
-import { janela, modo } from "./screens";
+import { janela, type Modo, modo } from "./screens";
 
 /**
  * A race stands, from its lobby to its result. Every wanted way out of one closes it before it changes the screen:
@@ -69,8 +69,12 @@ export const estaLivre = (): boolean => !ocupado() && maosLivres();
  */
 export const quandoLivre = (faz: () => void): void => quando(estaLivre, faz);
 
-/** The same for scenes: one may follow another. */
-export const quandoCouberCena = (faz: () => void): void => quando(() => !emPasso() && maosLivres(), faz);
+/** He plays: neither the title nor what it leads to is before him. */
+export const noJogo = (): boolean => ["hub", "corrida", "cena"].includes(modo);
+
+/** The same for scenes. One may follow another, and they play in the game, or where the player last asked for them. */
+export const quandoCouberCena = (pedidaEm: () => Modo, faz: () => void): void =>
+  quando(() => (noJogo() || modo === pedidaEm()) && !emPasso() && maosLivres(), faz);
 
 /** So long others wait for somebody's hands, ms. */
 const ESPERAM_MS = 5000;

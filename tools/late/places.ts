@@ -114,6 +114,20 @@ export function poeLugares(): void {
         rq.irModo("hub");
       },
     },
+    "novo piloto parado": {
+      vai() {
+        rq.irModo("novo");
+        return fica();
+      },
+      sai: () => rq.irModo("hub"),
+    },
+    título: {
+      vai() {
+        rq.abrirTitulo();
+        return fica();
+      },
+      sai: () => rq.entrarJogo(),
+    },
     segurando: { vai: () => segura(rq.UI.querySelector("button")!), sai: solta },
     "janela online": {
       vai() {

@@ -83,7 +83,16 @@ export function poeCoisasDasSalas(): void {
   const recusou = diz("recusa");
 
   /** The player's own press on a card: elsewhere than in the middle of something it may do what it says. */
-  const PRESS = ["digitando", "segurando", "janela online", "pergunta", "outra aba", "outra conta", "outro perfil"];
+  const PRESS = [
+    "título",
+    "digitando",
+    "segurando",
+    "janela online",
+    "pergunta",
+    "outra aba",
+    "outra conta",
+    "outro perfil",
+  ];
 
   const coisas: Record<string, Coisa> = {
     "rodada da sala": {

@@ -217,6 +217,7 @@ export function armaPalco(): void {
     while (aberto()) rq.dispensaModal();
     if (rq.race) rq.fechaCorrida();
     rq.esqueceCenas();
+    rq.store.set("beta_aviso_aberta", 1);
     rq.setSlotAtivo("save");
     for (const perfil of ["save_2", "save_3"]) rq.store.del(perfil);
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
@@ -232,7 +233,7 @@ export function armaPalco(): void {
   const naPista = (): boolean => rq.modo === "corrida" && !!rq.corrida?.online && !aberto();
   /** Places where the player has something in his hands, and from which a room takes him at once. */
   const MAOS = ["digitando", "segurando", "janela online"];
-  const VEM = ["pergunta", "outra aba", "outro perfil"];
+  const VEM = ["título", "pergunta", "outra aba", "outro perfil"];
   /** Places where nothing is under way, but in the game or account that something was meant for. */
   const DE_OUTRO = ["outra conta", "outro perfil"];
 

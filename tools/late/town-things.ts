@@ -7,8 +7,8 @@ export function poeCoisasDaCidade(): void {
   const { palco } = rqAtrasos;
   const { dentro, EU, sala, naHora, pediram, responde, noDialogo } = palco;
 
-  /** Who stands in town with free hands gets it at once, in whichever account or profile. */
-  const NA_CIDADE = ["outra conta", "outro perfil"];
+  /** Who stands in town or at the title with free hands gets it at once, in whichever account or profile. */
+  const NA_CIDADE = ["outra conta", "outro perfil", "título"];
 
   const CENAS = ganchos.CENAS as Record<string, unknown>;
   const cena = (t: string): never => [{ q: "seu_ze", t }] as never;
@@ -89,6 +89,7 @@ export function poeCoisasDaCidade(): void {
         rq.irModo("hub");
       },
       chega: () => {},
+      pode: ["título"],
     },
     "versão pronta": {
       comeca() {},
@@ -164,7 +165,7 @@ export function poeCoisasDaCidade(): void {
         dentro["perguntar"](sinc, { uid: EU, linhas: [linha], alheios: [], sobe: [] });
       },
       veio: noDialogo,
-      pode: ["outro perfil"],
+      pode: ["outro perfil", "título"],
     },
     "jogos baixados": {
       async comeca() {
@@ -180,6 +181,7 @@ export function poeCoisasDaCidade(): void {
           },
         ]),
       veio: () => rq.modo === "titulo",
+      pode: ["título"],
     },
     "prêmio da semana": {
       async comeca() {
@@ -195,6 +197,7 @@ export function poeCoisasDaCidade(): void {
         dentro["mostraPremios"]();
         return noDialogo();
       },
+      pode: ["título"],
     },
     "direito da conta": {
       async comeca() {

@@ -9,6 +9,7 @@ import {
   JANELAS,
   modalAberto,
   modo,
+  noJogo,
   renderUI,
   UI,
 } from "../../shell";
@@ -16,8 +17,6 @@ import type { Sim } from "../../sim";
 import { enquantoChega } from "./arrival";
 
 export const aberta = (): boolean => modo === "online" || (modo === "hub" && janela === "online");
-
-const NO_JOGO = ["hub", "corrida", "cena"];
 
 /** Tells the player why the window stays closed. */
 export const semInternet = (): boolean => Plataforma.semInternet("O online (conta, ranking, racha e salas)");
@@ -27,7 +26,7 @@ export function mostra(aba: string | undefined): void {
   if (modo === "hub" && janela === "online") {
     janelaArgs["aba"] = aba;
     renderUI();
-  } else if (S && NO_JOGO.includes(modo)) abrirJanela("online", { aba });
+  } else if (S && noJogo()) abrirJanela("online", { aba });
   else irModo("online");
 }
 

@@ -1,6 +1,16 @@
 import { animLimpa } from "./stage-animation";
 import { ganchos, linha } from "../../core";
-import { corridaAberta, ignoraToques, irModo, modo, poeModo, protege, quandoCouberCena, renderUI } from "../../shell";
+import {
+  corridaAberta,
+  ignoraToques,
+  irModo,
+  type Modo,
+  modo,
+  poeModo,
+  protege,
+  quandoCouberCena,
+  renderUI,
+} from "../../shell";
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";
@@ -11,6 +21,9 @@ let filaFim: (() => void) | null = null;
 
 /** The queue stands still until the next scene's words have arrived, or the race that is in its way is left. */
 let espera: Promise<void> | null = null;
+
+/** The screen on which somebody last asked for what waits. */
+let pedidaEm: Modo = "hub";
 
 /** Another game was loaded: what waits belongs to the old one. */
 export function esqueceCenas(): void {
@@ -28,17 +41,21 @@ function oQueFalta(): Promise<void> | null {
 
 /** True while the queue waits. Words that can't be had are left out. */
 function aindaVem(): boolean {
+  pedidaEm = modo;
   if (espera) return true;
   const chegada = oQueFalta();
   if (!chegada) return false;
   espera = chegada;
   // By then the player may have gone elsewhere.
   const segue = (): void =>
-    quandoCouberCena(() => {
-      if (espera !== chegada) return;
-      espera = null;
-      tocaCenas();
-    });
+    quandoCouberCena(
+      () => pedidaEm,
+      () => {
+        if (espera !== chegada) return;
+        espera = null;
+        tocaCenas();
+      },
+    );
   chegada.then(segue, () => {
     if (espera === chegada) fila.shift();
     segue();
