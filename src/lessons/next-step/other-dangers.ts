@@ -3,7 +3,7 @@ import { S } from "../../core";
 import { capacidadeCx, comCaixa, type Perigo, perigosDoCarro, picoDeTorque } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { compativel } from "../../workshop";
+import { compativel, pecasDe } from "../../workshop";
 import { daPeca, RESERVA } from "./car-step";
 import { type Montagem, montado, type Peca } from "./fitted-car";
 import { compraDe, comPorque } from "./part-step";
@@ -24,6 +24,8 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
       .filter((p) => capacidadeCx(id, { ...b, [cat]: p.id }, NOVA) >= nm)
       .map((p) => ({ cat, id: p.id, custo: compraDe({ cat, ids: [p.id] })?.custo ?? Number.POSITIVE_INFINITY })),
   );
+  // The one on the car is only worn.
+  if (servem.some((p) => pecasDe(b)[p.cat] === p.id)) return null;
   const { et } = yield* passadaNaPista(id, b, t);
   for (const p of servem.toSorted((x, y) => x.custo - y.custo)) {
     const com = montado(id, { b, t }, p);

@@ -1,13 +1,15 @@
 import { montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, beforeEach, expect, it } from "vitest";
 import { mkBuild, type Peca, PARTS } from "../../catalogue";
-import { S } from "../../core";
+import { deUmaVez, S, type Tune } from "../../core";
+import { capacidadeCx, picoDeTorque } from "../../powertrain";
 import { rivalDe } from "../../rules";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { safeTune } from "../../sim";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
+import { cambioQueAguenta } from "./other-dangers";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 import { type Entrada, pecasDoPasso } from "./ways";
 
@@ -95,6 +97,29 @@ it("a car too quick for its safety parts is sent to buy them before the race", (
   expect(passoDaVistoria(COPA)?.txt).toMatch(/^A vistoria desclassifica: .*Kit de segurança/);
   Object.assign(buildOf(car), { kitSeg: "completo", gaiola: "b", para: "duplo" });
   expect(passoDaVistoria(COPA)).toBeNull();
+});
+
+it("a gearbox that is only worn is no reason for another one, and hides no other advice", () => {
+  const id = S.cur;
+  const motor = { bloco: "2.0", internos: "billet4", comando: "c290", alim: "inj", ecu: "m3", comb: "metanol" };
+  const sopro = {
+    turbo: "t72",
+    wg: "m20",
+    ic: "front",
+    bicos: "b8x160",
+    bomba: "promod",
+    ign: "bobinas",
+    ampIgn: "fp4",
+  };
+  const b = (S.builds[id] = mkBuild(id, { ...motor, ...sopro, cambio: "competicao" }));
+  const com = (bar: number): Tune => safeTune(id, b, { ...tuneOf(id), boostGear: Array<number>(5).fill(bar) });
+  S.cond[id] = { caixa: 20 };
+  // Torque that the worn one doesn't take, and a new one does.
+  const t = [0, 2.4, 2.8, 3.2, 3.6, 4].map(com).find((acerto) => {
+    const nm = picoDeTorque(id, b, acerto);
+    return nm > capacidadeCx(id, b) && nm <= capacidadeCx(id, b, 100);
+  });
+  expect(deUmaVez(cambioQueAguenta(id, { b, t: t! }))).toBeNull();
 });
 
 it("a time out of reach: what the car runs and lacks is said ahead of the parts and of the money for them", {
