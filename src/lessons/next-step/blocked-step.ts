@@ -59,7 +59,8 @@ function foraDaRegra({
   const outro = falta && S.owned.find((id) => !foraDela(id).length);
   if (outro) return trocaPelo(outro);
   if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
-  if (falta) return carroParaRegra(regras) ?? (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? passoDaRegra(regras);
+  if (falta && MOLDES_CBA[regras]) return carroParaRegra(regras) ?? entraNaClasse([regras]) ?? passoDaRegra(regras);
+  if (falta) return passoDaRegra(regras);
   const [motivo] = bloqueios("livre", dist, local);
   if (!motivo) return null;
   const [serve] = S.owned
@@ -119,6 +120,9 @@ const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDin
 const semChance = (p: ProvaDoPasso, txt?: string): Entrada | null =>
   passoDoPerigo() ?? passoDaFrente(p) ?? passoDaVistoria(p) ?? passoDaChuva(p) ?? passoDoRival(p, txt);
 
+/** The same where the quicker car doesn't win by itself: an engine that breaks loses there too. */
+const soDoPiloto = (p: ProvaDoPasso, txt?: string): Entrada | null => passoDoPerigo() ?? passoDoRival(p, txt);
+
 function evento({ ev, txt }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];
   if (!e) return null;
@@ -131,7 +135,7 @@ function evento({ ev, txt }: De<"evento">): Entrada | null {
     foraDaRegra(e) ??
     inscricao(e.inscricao) ??
     aposta(e) ??
-    (soPiloto || formato ? passoDoRival(prova, txt) : semChance(prova, txt))
+    (soPiloto || formato ? soDoPiloto(prova, txt) : semChance(prova, txt))
   );
 }
 
@@ -142,7 +146,7 @@ function eliminatoria({ elim, txt }: De<"elim">): Entrada | null {
   return (
     foraDaRegra(e) ??
     inscricao(e.inscricao) ??
-    (rolando ? passoDoRival : semChance)(
+    (rolando ? soDoPiloto : semChance)(
       { local, regras, dist, soPiloto: !!rolando, rolando: !!rolando, rivais: pilotos },
       txt,
     )

@@ -10,10 +10,11 @@ import { carroLiberado, precoCarro } from "../../workshop";
 import { passoDinheiro } from "./money-step";
 import { type Entrada, vaiPara } from "./ways";
 
-export const emMeusCarros = (): Entrada => ({
+/** The garage's cars; `sel`: the one that is shown. */
+export const emMeusCarros = (sel?: Unidade): Entrada => ({
   local: "garagem",
   obj: "chaves",
-  fn: vaiPara("garagem", () => abrir("carros")),
+  fn: vaiPara("garagem", () => abrir("carros", sel ? { sel } : {})),
 });
 
 export const semVaga = (): Entrada => ({
@@ -31,7 +32,7 @@ export function carro({ car }: Pick<ObjetivoMissao<"carro">, "car">): Entrada | 
 
 export const trocaPelo = (car: Unidade): Entrada => ({
   txt: `Essa é com o ${CARS[car].nome}: troque de carro em Meus carros.`,
-  ...emMeusCarros(),
+  ...emMeusCarros(car),
 });
 
 /** A car that the garage lacks, and the way to it. */
