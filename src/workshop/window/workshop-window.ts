@@ -36,6 +36,8 @@ let procurado = "";
 function leArgumentos(): void {
   if (janelaArgs !== abertaCom) {
     abertaCom = janelaArgs;
+    // What another visit was for, perhaps with another car, is over.
+    poePedido("");
     poeGavetaOf(false);
   }
   const { sel, ajuste, peca } = janelaArgs;
