@@ -77,18 +77,24 @@ function foraDaRegra({
 
 const carroDe = (o: ObjetivoMissao): string | undefined => ("car" in o && o.tipo !== "carro" ? o.car : undefined);
 
-/** The mission wants another car than the one in use. A part is for the car that the rest of its mission names. */
-function outroCarro(o: ObjetivoMissao): Entrada | null {
+/** The model that the mission wants. A part is for the car that the rest of its mission names. */
+function modeloPedido(o: ObjetivoMissao): string | undefined {
   const daMissao = o.tipo === "peca" ? ativas().find(({ obj }) => obj.includes(o))?.obj : undefined;
-  const car = carroDe(o) ?? daMissao?.map(carroDe).find(Boolean);
+  return carroDe(o) ?? daMissao?.map(carroDe).find(Boolean);
+}
+
+/** The mission wants another car than the one in use. */
+function outroCarro(o: ObjetivoMissao): Entrada | null {
+  const car = modeloPedido(o);
   if (!car || modeloDe(S.cur) === car) return null;
   return temModelo(car) ? trocaPelo(car) : buscaCarro(car);
 }
 
 /** Another car has the part that the mission wants, or the one in use takes none of them. */
-function peca({ cat, ids }: De<"peca">): Entrada | null {
+function peca(o: De<"peca">): Entrada | null {
+  const { cat, ids } = o;
   const tem = (id: Unidade): boolean => ids.includes(String(pecasDe(buildOf(id))[cat]));
-  const pronto = tem(S.cur) ? undefined : S.owned.find((id) => tem(id) && !faltaNoCarro(id).length);
+  const pronto = tem(S.cur) || modeloPedido(o) ? undefined : S.owned.find((id) => tem(id) && !faltaNoCarro(id).length);
   if (pronto) return trocaPelo(pronto);
   const aceita = (car: Unidade, b: Build): boolean =>
     ids.some((id) => {
