@@ -28,8 +28,9 @@ const PEDAL_BAIXO = 1.5;
 
 /** With another gear at hand he drove to the line at the limiter. */
 function faltouMarcha(R: Pick<Race, "s" | "log">): boolean {
-  const { tFim, t201, gear, gears } = R.s;
+  const { tFim, t201, gear, gears, cx, cxModo } = R.s;
   const et = tFim ?? t201;
+  if (cx.conv && cxModo !== "M") return false;
   return et !== null && gear < gears.length - 1 && et - (luzAcendeu(R) ?? et) > ESQUECEU;
 }
 
