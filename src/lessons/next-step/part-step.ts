@@ -38,7 +38,9 @@ export function precoDeTodas(id: Unidade, b: Build, pecas: readonly { cat: strin
       if (!outra && !qtdEstoque(p.cat, p.id) && !pedidoCom(p.cat, [p.id])) compras.set(`${p.cat}:${p.id}`, p.preco);
     }
   }
-  return [...compras.values()].reduce((soma, preco) => soma + preco, 0);
+  // The workshop makes a gearbox's kit for the car.
+  const kit = pecas.reduce((soma, { cat, id: peca }) => soma + (cat === "caixa" ? kitDevido(id, peca, b) : 0), 0);
+  return [...compras.values()].reduce((soma, preco) => soma + preco, kit);
 }
 
 /** Up to this share of his money nobody looks for the cheapest part. */
