@@ -34,8 +34,8 @@ interface Fala {
 
 const SIGLA = /^[A-Z][A-Z0-9]/;
 const LETRA = /[A-Za-z\u00c0-\u00ff]/;
-/** "1º" and "1ª" have words too: in English they are "1st". */
-export const TEM_PALAVRA = /[A-Za-zºª\u00c0-\u00ff]/;
+/** "1º" and "01/12/2026" have words too: in English they are "1st" and "Dec 1, 2026". */
+export const TEM_PALAVRA = /[A-Za-zºª\u00c0-\u00ff]|\/\d{4}/;
 const LETRAS = new RegExp(LETRA, "g");
 const NUMERADO = /\{(\d+)\}/;
 /** In a translation {0!} is filled with a name that somebody chose. */
