@@ -8,6 +8,7 @@ import { OPC } from "../platform";
 import {
   abrirCorrida,
   botoesPedidos,
+  chamadaDoBotao,
   corrida,
   dicaCorrida,
   fechaCorrida,
@@ -87,6 +88,19 @@ it.each(TODAS)(
     expect(rt).toBeLessThan(0.3);
   },
 );
+
+it.each([
+  ["keeps his thumb low on the pedal", "pedal", (botao: string) => chamadaDoBotao(botao, race!) === "NO ALTO"],
+  ["never changes into the last gear", "corte", (botao: string) => botao === "t-sobe" && race!.s.gear > 0],
+] as const)("hears what it cost: who %s", (_, erro, ignora) => {
+  poeModo("corrida");
+  OPC.cambio = "manual";
+  abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
+  irStage();
+  segueOsBotoes(() => acesos().filter((botao) => !ignora(botao)));
+  expect(piorTroca(race!, race!.s)).toBe(erro);
+  fechaCorrida();
+});
 
 it(`${DIAS} days by the lit controls: no start is spoilt, and no shift is blamed`, { timeout: 900_000 }, () => {
   poeModo("hub");
