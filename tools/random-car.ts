@@ -2,6 +2,7 @@ import { vi } from "vitest";
 import { CARS, PARTS } from "../src/catalogue";
 import { rng, S } from "../src/core";
 import { refAcerto } from "../src/dyno";
+import { MOLDES_CBA, pilotoCBA } from "../src/events";
 import { ArmazemDeTeste } from "../src/platform/storage/fixtures/storage";
 import { buildOf, novoJogo, tuneOf } from "../src/save";
 import { engineSpec } from "../src/sim";
@@ -47,13 +48,38 @@ export function mudaAcerto(r: Gera, id: string): void {
   });
 }
 
+/** A new game of somebody with that one car. */
+function jogoCom(id: string, dia: number): void {
+  vi.stubGlobal("localStorage", new ArmazemDeTeste());
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia });
+}
+
+/** One of the late game, the `n`th: a national driver's, set up for the strip, with other parts and settings since. */
+export function carroDePonta(n: number): string {
+  const r = rng(n * 7907 + 29);
+  const cat = tira(r, Object.keys(MOLDES_CBA));
+  const { car, b, t } = pilotoCBA(cat, Math.floor(r() * 16), r);
+  jogoCom(car, 100 + Math.floor(r() * 250));
+  S.builds[car] = b;
+  S.tunes[car] = t;
+  if (r() < 0.3) {
+    const kit = tira(
+      r,
+      PARTS["nitro"].filter((p) => !planoInstalar(car, "nitro", p.id).erro),
+    );
+    if (kit) executarPlano(car, planoInstalar(car, "nitro", kit.id));
+  }
+  if (r() < 0.6) mudaPecas(r, car, 4);
+  if (r() < 0.6) mudaAcerto(r, car);
+  return car;
+}
+
 /** A new game with one random car, the `n`th. */
 export function carroAoAcaso(n: number): string {
   const r = rng(n * 7919 + 13);
-  vi.stubGlobal("localStorage", new ArmazemDeTeste());
-  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
   const id = tira(r, Object.keys(CARS));
-  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia: 1 + Math.floor(r() * 80) });
+  jogoCom(id, 1 + Math.floor(r() * 80));
   mudaPecas(r, id);
   mudaAcerto(r, id);
   return id;

@@ -1,7 +1,8 @@
 import { montaSemPagina } from "../../tools/hub-without-page";
 import { beforeAll, expect, it } from "vitest";
 import { fazOQueDiz } from "../../tools/card-follower";
-import { carroAoAcaso, mudaAcerto, mudaPecas, tira } from "../../tools/random-car";
+import { SALAS } from "../../tools/asked-rooms";
+import { carroAoAcaso, carroDePonta, mudaAcerto, mudaPecas, tira } from "../../tools/random-car";
 import { chanceVitoria, FASES, type FaseDeCorrida, perfilRival, rivalCircuito } from "../career";
 import { CARS, PARTS } from "../catalogue";
 import { deUmaVez, rng, S } from "../core";
@@ -25,6 +26,9 @@ import type { Entrada } from "./next-step/ways";
  */
 const CARROS = Number(process.env["CARROS"] ?? 6);
 const DE = Number(process.env["DE"] ?? 0);
+
+/** Of the rooms in `tools/asked-rooms.ts`, those that are asked before each change. */
+const SALAS_POR_VEZ = 3;
 
 beforeAll(montaSemPagina);
 
@@ -61,11 +65,12 @@ function agora({ local, dist }: Prova): number {
   const [b, t] = [buildOf(S.cur), copia(tuneOf(S.cur))];
   // Air costs nothing, and has its own advice.
   const p = previsaoDaCorrida(S.cur, b, { ...t, psi: compostoDe(b.pneu).ideal }, local, dist);
-  return p.broke ? SEM_TEMPO : etPrevisto(p, dist);
+  return p.broke || (local === "pista" && p.empFora) ? SEM_TEMPO : etPrevisto(p, dist);
 }
 
 /** Fits what the step leads to. False where it leads to no part. */
 function monta(diz: Diz, txt: string): boolean {
+  const emPerigo = perigosDoCarro(S.cur, buildOf(S.cur), tuneOf(S.cur)).length > 0;
   const { pecas, sel, peca } = janelaArgs;
   const pedidas =
     janela === "internet" && Array.isArray(pecas)
@@ -77,7 +82,7 @@ function monta(diz: Diz, txt: string): boolean {
     const plano = planoInstalar(S.cur, cat, id);
     const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
     if (pedidas.length === 1 && plano.erro) diz(`can't be fitted: ${txt}`);
-    if (pedidas.length === 1 && cv < 0 && !COM_MOTIVO.test(txt)) diz(`${cv} cv in the shop: ${txt}`);
+    if (pedidas.length === 1 && cv < 0 && !emPerigo && !COM_MOTIVO.test(txt)) diz(`${cv} cv in the shop: ${txt}`);
     if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
   }
   return pedidas.length > 0;
@@ -156,13 +161,18 @@ function previsao(diz: Diz, id: string): void {
 
 it("no figure is an old one, and no advice makes the car slower or can't be followed", () => {
   const falhas: string[] = [];
+  let perguntas = 0;
   for (let n = DE; n < DE + CARROS; n++) {
     const r = rng(n * 31 + 7);
-    carroAoAcaso(n);
+    (n % 3 ? carroAoAcaso : carroDePonta)(n);
     poeModo("hub");
-    Object.assign(S, { ato: 20, vagasExtra: 5 });
+    Object.assign(S, { ato: 20, vagasExtra: 5, dificuldade: tira(r, ["facil", "normal"]) });
     S.flags["ato1"] = true;
-    const diz: Diz = (o) => void falhas.push(`${n} ${S.cur}: ${o}`);
+    const diz: Diz = (o) => {
+      falhas.push(`${n} ${S.cur}: ${o}`);
+      // Whoever waits for thousands hears of the first at once.
+      if (CARROS > 6) console.log(falhas.at(-1));
+    };
     // Parts that earlier cars left on the shelf.
     for (const cat of ["alim", "turbo", "comando", "bicos", "bomba", "pneu"])
       receberItem({
@@ -179,6 +189,9 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
       pontoDoShot(diz, id);
       chances(diz, r, id);
       previsao(diz, id);
+      perguntas += 5;
+      S.money = 1e9;
+      for (let vezes = 0; vezes < SALAS_POR_VEZ; vezes++, perguntas++) tira(r, SALAS)({ diz, r, id });
       S.money = tira(r, [2000, 20_000, 1_000_000]);
       if (!perigosDoCarro(id, buildOf(id), tuneOf(id)).some(({ k }) => k === "garrafa")) segue(diz, tira(r, PROVAS));
       // Another car, other parts, another setting: everybody is asked again.
@@ -188,5 +201,6 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
       mudaAcerto(r, S.cur);
     }
   }
+  if (CARROS > 6) console.log(`${CARROS} cars, ${perguntas} questions, ${falhas.length} wrong`);
   expect(falhas.join("\n")).toBe("");
 }, 7_200_000);
