@@ -71,7 +71,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Sobrenome eu não tenho pra te dar. Adesivo, tenho um.",
     ],
     vitoria: [
-      "Trinta anos eu mandei os outros lavarem, e hoje a louça é minha.",
+      "A vida toda eu mandei os outros lavarem. Hoje a louça é minha.",
       "Toma o adesivo. Cola torto, que todo mundo cola.",
     ],
     derrota: [

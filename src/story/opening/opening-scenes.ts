@@ -61,7 +61,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "black", t: "Combinado é combinado. A chave, por gentileza." },
     { anim: "chave", de: 0, ate: 1, dur: 1.6, espera: true },
     { q: "voce", t: "A segunda marcha arranha. Tem que pisar até o fundo." },
-    { q: "black:feliz", t: "Vai escrito no recibo. Guarde bem: até hoje, ninguém voltou com o seu." },
+    { q: "black:feliz", t: "Vai escrito no recibo. Guarde bem: até hoje ninguém voltou para cobrar." },
     // He gets in before the cars leave.
     { cena: "rua", cenario: "capital", palco: ["voce"] },
     { anim: "move", ator: "black", ate: 1.45, dur: 2.4 },

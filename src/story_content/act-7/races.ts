@@ -81,12 +81,12 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   vitoria: "q7_elim_vitoria",
   derrota: "q7_elim_derrota",
   falas: {
-    rafa: "Bora, mano! Tem gente nesta pista que acorda às quatro!",
+    rafa: "Bora, mano! Tem gente nesta pista com compromisso às cinco!",
     galego: "Oito. Sobra um.",
     farol: "Daqui dá pra ouvir os refletores zumbindo, e são doze.",
     kelly: "Discurso? Depois. Eu larguei faz dez minutos.",
     bia: "Simulei essa bateria 41 vezes e você ganhou 21. Vamos ver quem leva a próxima?",
-    marcao: "{apelido}, as gêmeas me pediram um autógrafo no café da manhã, e era o seu.",
+    marcao: "As gêmeas me pediram um autógrafo, {apelido}. O seu.",
     lazaro: "A pista está limpa. Eu queria apertar a mão de quem varre aqui.",
   },
 };

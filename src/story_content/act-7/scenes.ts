@@ -16,7 +16,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "valdir",
-      t: "Eu já tenho convite nacional, que estava em promoção, dois por um, e agora não sei o que fazer com o outro.",
+      t: "Eu já tenho convite. Estava em promoção, dois por um. Não sei o que faço com o outro.",
     },
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
@@ -125,11 +125,11 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A arquibancada nova cheira a tinta. Três pessoas já levantaram com a calça listrada." },
     {
       q: "valdir",
-      t: "Dormi mal por uma coisa que já estava paga, com seguro e garantia, e levantei três vezes para reler o recibo.",
+      t: "Dormi mal por uma coisa que já estava paga. Levantei três vezes para reler o recibo.",
     },
     {
       q: "valdir",
-      t: "O meu nome está nos dois carros, de modo que, pela lógica, eu já ganhei e não precisava ter vindo.",
+      t: "O meu nome está nos dois carros. Pela lógica, eu já ganhei.",
       se: comAdesivo,
     },
     { q: "valdir", t: "Ainda guardo um adesivo no bolso. Vai que o vidro muda de ideia.", se: semAdesivo },
@@ -177,7 +177,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Fui o primeiro a me dar parabéns, olhei em volta, esperei um pouco e continuo sendo o único." },
+    { q: "valdir", t: "Fui o primeiro a me dar parabéns. Olhei em volta. Continuo sendo o único." },
     { q: "bia", t: "Se o giro bateu no corte antes da faixa, alonga a relação, e se sobrou, encurta." },
   ],
 

@@ -26,7 +26,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     falas: {
       tuca: "Dezenove graus de madrugada. Como é que vocês dormem nesse forno?",
       nara: "Fechei a pousada e deixei café pronto na garrafa, {apelido}, vai que chega alguém na terça!",
-      marcao: 'As gêmeas acordaram o prédio inteiro quando leram "zona norte" no lençol do Seu Nelson.',
+      marcao: '"Zona norte" no telão! Vou pedir pro Seu Nelson não lavar esse lençol.',
       kelly: "Chave difícil. Por isso eu vim.",
       bras: "21h40. O lençol atrasou quatro minutos. Alinhe.",
     },

@@ -4,7 +4,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {
     "1x0": "Calma. O prazo é de quarenta minutos.",
     "0x1": "Chegou quentinha! A vitória!",
-    "1x1": "Eu nunca quis tanto fazer uma entrega.",
+    "1x1": "Eita, empatou! E se cada um entregar quinze mil?",
   },
   lazaro30: {
     "1x0": "Assim. Foi assim mesmo.",

@@ -27,7 +27,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       rafa: "Mano, se eu perder hoje é caridade! Já deixo avisado, tá?",
       tati: "Não vai chover, né. Eu vim pela brita.",
-      valdir: "Tem bolo, pipoca, pão, nada tem etiqueta, e eu já estou no quinto pedaço, ou no sexto, ou...",
+      valdir: "Nada aqui tem etiqueta. Comi cinco pedaços de bolo só para conferir.",
       marta: "A compota é pro leilão. O pé pesado é pra você.",
       farol: "Duas das quarenta lâmpadas tão piscando. Daqui dá pra ouvir o estalinho.",
       galego: "O parafuso. Aquele que sobrou. É seu.",

@@ -238,9 +238,9 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
     marcao: "A Ana fez um cartaz pra mim na mesa do jantar, e a Clara corrigiu o meu nome.",
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
     rafa: "Entreguei oitocentos pães na arquibancada, mano, e a minha mão ainda tá quente!",
-    bia: "Fiz 0 simulações dessa bateria. Você também quer ver como acaba?",
+    bia: "Essa bateria eu não simulei. Quero ver como acaba.",
     sam: "Em casa quem me vê correr é o vento. Essa gente toda fica até o fim?",
     kelly: "Lavei o meu. Lavou o seu? Bom. Agora pode perder.",
-    valdir: "O manual deste 4x4 tem novecentas páginas, e na doze ele recomenda, veja só, ler o manual.",
+    valdir: "O manual deste 4x4 tem novecentas páginas. A doze recomenda ler o manual.",
   },
 };

@@ -23,7 +23,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     {
       q: "nara",
-      t: "Eu sou a Nara, vim de {car:imperial_rural} e trouxe a prancha, um bolo de coco e areia pra todo mundo!",
+      t: "Eu sou a Nara! Trouxe a prancha, um bolo de coco e areia pra todo mundo!",
     },
   ],
   cid_r3: [
@@ -87,7 +87,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Esperei trinta anos pelo Fantasma, e toda manhã, às sete, ele passava por mim com o pão.",
+      t: "Trinta anos esperando o Fantasma. Toda manhã ele passava por mim com o pão.",
     },
     {
       q: "tio_beto",

@@ -145,13 +145,13 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "Psiu. Apaga isso, que dá pra me ver." },
-    { q: "farol", t: "Se eu ganhar, ninguém viu, e se eu perder, foi só um barulho na água." },
+    { q: "farol", t: "Se eu ganhar, ninguém viu. Se eu perder, foi só um barulho na água." },
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "O Rei perguntou quem é você." },
     { q: "farol", t: "Ele nunca pergunta nada. Fiquei tão sem jeito que quase acendi o farol." },
-    { q: "farol", t: "Parei de procurar o Fantasma, porque no escuro todo carro preto é ele." },
+    { q: "farol", t: "Parei de procurar o Fantasma. No escuro, todo carro preto é ele." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
@@ -174,14 +174,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
-    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez, numa noite em que pouca gente dormiu." },
+    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Foi em 94." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },
   ],
   rm_rei_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Saíram dois e voltaram dois, então foi uma noite boa." },
+    { q: "lazaro", t: "Saíram dois. Voltaram dois. Noite boa." },
     { q: "lazaro", t: "A sua peça fica comigo até você voltar com outra." },
   ],
 };

@@ -45,7 +45,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
     perde: "A Ana só acordou depois da chegada, que nem em dia de prova na escola.",
-    ganha: "Liguei pras gêmeas, {apelido}. Elas quiseram falar foi com você.",
+    ganha: "Ganhei com meio quilo a menos, {apelido}. Não conta pra Ana.",
   },
   bia: {
     local: "pista",

@@ -99,13 +99,13 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
     { q: "valdir", t: "Motor de competição, novo. Ainda não conheço o barulho dele." },
-    { q: "valdir", t: "Hoje não contratei ninguém, e quem vai largar, depois que eu achar o banco, sou eu." },
+    { q: "valdir", t: "Hoje não contratei ninguém. Quem larga sou eu. Onde fica o banco?" },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Comprei o melhor que existe. Logo, o defeito é de quem acertou." },
-    { q: "valdir", t: "Pensei em comprar a sua garagem, dei a volta nela inteira e não achei a etiqueta." },
+    { q: "valdir", t: "Pensei em comprar a sua garagem. Dei a volta nela inteira. Não achei a etiqueta." },
     { q: "valdir", t: "Então pergunto como todo mundo: quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },
@@ -134,7 +134,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Quero 950 cavalos limpos e, se for permitido, assistir, de pé mesmo, pagando ingresso inteiro.",
+      t: "Quero 950 cavalos limpos. E queria assistir, se puder. Pago inteira.",
     },
   ],
   vd_enc_fim: [

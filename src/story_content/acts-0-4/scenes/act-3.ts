@@ -61,8 +61,9 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Sou o Doutor Valdir e comprei para o Festival um motor, um câmbio, quatro pneus e, se não me engano, um apito.",
+      t: "Doutor Valdir. Para o Festival comprei motor, câmbio e quatro pneus.",
     },
+    { q: "valdir", t: "E um apito. Ainda não sei para quê." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "narr", t: "Na garagem, a Bia aparece na porta com uma cadeira debaixo do braço." },
     { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },

@@ -74,7 +74,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Comprei também o segundo lugar, por garantia, e agora só me resta oferecer a você." },
+    { q: "valdir", t: "Por garantia, comprei também o segundo lugar. Sobrou. Você aceita?" },
     { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua, {menino|menina}, e volta." },
   ],
 };

@@ -35,7 +35,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e olha que uns dois vieram a pé!" },
     { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede." },
-    { q: "tedim", t: "Toma um café antes de ir, que o café é de graça e eu só anoto o açúcar!" },
+    { q: "tedim", t: "Toma um café antes de ir! O café é de graça. O açúcar eu anoto." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     { q: "voce", t: "{cv}, Seu Zé." },

@@ -30,7 +30,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino, quieto que nem as gêmeas dormindo, mas ainda falta a pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi. Falta a pista." },
     { q: "tedim", t: "Que silêncio bonito! Deu até pra ouvir o Marcão aprendendo!" },
   ],
 
@@ -72,7 +72,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}, e eu beijei a cruz, o troféu e o Zé, que já se limpou!" },
+    { q: "tedim", t: "Primeiro lugar, uai! Beijei a cruz, o troféu e o Zé! O Zé já se limpou!" },
     {
       q: "narr",
       t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",

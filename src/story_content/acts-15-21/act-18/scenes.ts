@@ -10,7 +10,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     {
       q: "quirino",
-      t: "Desenhei aqui no chão, a giz: ele traz o próprio oxigênio. Por isso rende tanto e perdoa tão pouco.",
+      t: "Desenhei no chão, a giz: ele traz o próprio oxigênio. Rende muito, perdoa pouco.",
     },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "voce", t: "E a cadeira?" },

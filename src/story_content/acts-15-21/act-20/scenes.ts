@@ -28,7 +28,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "A vizinha ouviu os {cv} cavalos e foi tirar a chaleira do fogo, {fofo|fofa}!" },
+    { q: "tedim", t: "{cv} cavalos, e que assobio! A vizinha correu pra tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite, que eu levo o meu." },
   ],
@@ -86,7 +86,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "lazaro", t: "Você ganhou da madrugada inteira numa noite só. Contei os oito, e agora tem café." },
+    { q: "lazaro", t: "Você ganhou da madrugada inteira. Contei os oito. Tem café." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },

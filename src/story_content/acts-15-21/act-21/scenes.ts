@@ -59,7 +59,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O box deles tem ar-condicionado, e com o Bené abanando a gente só perde por 3 graus.",
+      t: "O box deles tem ar-condicionado. O nosso tem o Bené com um papelão.",
       se: biaFicou,
     },
   ],
@@ -79,10 +79,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    {
-      q: "bras",
-      t: "São quatro baterias de 402 metros, e quem perde uma sai.",
-    },
     { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento, e ele já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
@@ -133,7 +129,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "O acerto deles levou 300 horas de túnel de vento, e o nosso nasceu na rua da padaria.",
+      t: "O acerto deles tem 300 horas de túnel de vento. O nosso tem pão de queijo.",
       se: biaEmCasa,
     },
     { q: "tedim", t: "Olha {ele|ela}, Zé, e me deixa chorar, uai, que aqui é lá fora!" },
@@ -163,7 +159,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série: uma sopra na outra, e a outra... enfim.",
     },
-    { q: "valdir", t: "Aluguei a pista por mais uma hora, com vigia incluído, e ele já avisou que torce contra." },
+    { q: "valdir", t: "Aluguei a pista por mais uma hora. Veio com vigia. Ele torce contra." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -175,7 +171,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite se compra, pista se aluga, mas os últimos 201 metros ninguém quis me vender." },
+    { q: "valdir", t: "Convite se compra. Pista se aluga. Os últimos 201 metros ninguém me vendeu." },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

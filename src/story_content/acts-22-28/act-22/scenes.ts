@@ -65,18 +65,18 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Uma passada, 402 metros. O seu cano contra o meu ProMod." },
     {
       q: "valdir",
-      t: "Quem perder paga o jantar da equipe, da sua, claro, que a minha janta às seis e cobra hora extra.",
+      t: "Quem perder paga o jantar da equipe. Da sua. A minha só janta com hora extra.",
     },
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor que havia, e ele está tão concentrado que ainda não falou comigo." },
+    { q: "valdir", t: "Contratei o melhor que havia. Ainda não falou comigo. Deve ser concentração." },
     { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar, mas queria saber se posso ir junto." },
+    { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "O Doutor trouxe a comida num caixote, no ombro. Depois sentou nele." },
     { q: "seu_ze", t: "Isso se aprende na feira." },

@@ -45,7 +45,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "narr", t: "Você desliga o motor. O ouvido continua correndo." },
     {
       q: "marina",
       t: "Um milhão de pessoas, gente! Metade quer saber quem soldou, e a outra, quem vai correr contra!",
@@ -83,7 +82,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     { q: "valdir", t: "Salário não segurou a Kelly. Desta vez mandei bordar um macacão." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Ele escreveu o salário num papel. Dá pra trocar a moto da minha mãe." },
+    { q: "nico", t: "Ele escreveu o salário num papel. Dá pra trocar o {car:fernao} da minha mãe." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
     { q: "narr", t: "O Nico dobra o papel em quatro. Não joga fora." },
   ],

@@ -30,14 +30,14 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Desliga, {fofo|fofa}, que com {cv} cavalos o rolo tá saindo do chão!" },
+    { q: "tedim", t: "{cv} cavalos! Desliga, {fofo|fofa}! O rolo tá saindo do chão!" },
     { q: "tedim", t: "Esse parafuso no meu café não é do seu carro!" },
   ],
 
   h24_helio_inicio: [
     { cena: "dyno", palco: ["helio", "tedim"] },
     { q: "helio", t: "O meu guincho sobe a ladeira com febre e respira curto." },
-    { q: "helio", t: "De câmbio eu cuido. Do motor dele, não, que em parente a gente não opera." },
+    { q: "helio", t: "De câmbio eu cuido. No motor dele eu não mexo. Parente a gente não opera." },
     {
       q: "tedim",
       t: "É ponto atrasado e mistura pobre, {fofo|fofa}, aceita comigo que ele sobe essa ladeira cantando!",
@@ -53,7 +53,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O Seu Hélio me mandou trocar marcha no ar, treinei no jantar, e a Ana derrubou o suco me imitando.",
+      t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar. Lá se foi o suco.",
     },
     { q: "marcao", t: "Uma passada de 402 metros, você e o meu seis cilindros biturbo, pra ver se eu aprendi." },
   ],

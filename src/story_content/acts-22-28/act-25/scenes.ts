@@ -6,7 +6,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
     { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}, e eu só tenho o dinheiro do açúcar." },
-    { q: "tedim", t: 'O Giovani veio ver quanto eu queria no ferro. Nem falou "fiote", uai. Ficou com dó.' },
+    { q: "tedim", t: 'O Giovani veio ver quanto eu queria no ferro. Nem falou "fiote", uai.' },
     { q: "tedim", t: "Se o rolo ficar, eu pago a minha parte com os carros de cliente, nem que leve um ano." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
@@ -25,7 +25,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: 'No grupo, a Bia escreve da Capital: "Era um rolo muito bom. Guarda um parafuso pra mim."',
       se: biaCapitalH7,
     },
-    { q: "tedim", t: 'Fui fazer uma placa agradecendo a cidade e chorei tanto, {fofo|fofa}, que ficou só "uai"!' },
+    { q: "tedim", t: 'Mandei pintar uma placa pra cidade. Na hora de ditar, chorei. Ficou só "uai".' },
   ],
 
   h25_compound_inicio: [

@@ -43,7 +43,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei o compressor de parafuso mais caro do catálogo, e quase a página seguinte, que era de barcos.",
+      t: "O compressor de parafuso é o mais caro da página. Quase levei a página seguinte: era de barcos.",
     },
     { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu perder, conversamos sobre a pista." },
   ],
@@ -55,7 +55,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "Hoje eu só perguntei um preço, o da área de escape. Pago metade." },
-    { q: "valdir", t: "Se eu pagasse inteira, ela seria minha, e eu já tenho muita coisa minha." },
+    { q: "valdir", t: "Se eu pagar inteira, ela fica sendo minha. Já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },

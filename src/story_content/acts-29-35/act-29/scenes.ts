@@ -7,7 +7,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
     {
       q: "nelson",
-      t: "O alvará serve. A brita e o trator são por nossa conta, e embaixo do grampeador não tinha nada.",
+      t: "O alvará serve. A brita e o trator, a gente paga. Olhei até embaixo do grampeador.",
     },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
@@ -42,7 +42,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     },
     { cena: "posto", palco: ["valdir"] },
     { q: "valdir", t: "Pus dinheiro no balde e ninguém me deu recibo." },
-    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía, e me serviram bolo." },
+    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Me serviram bolo." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },

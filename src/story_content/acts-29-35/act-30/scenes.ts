@@ -20,7 +20,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o meu braço arrepiou inteiro!" },
+    { q: "tedim", t: "{cv} cavalos. Olha o meu braço, {fofo|fofa}. Arrepiou inteiro." },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -35,12 +35,12 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Passei trinta anos achando que tinha errado a terceira marcha, e eu não errei." },
-    { q: "lazaro", t: "Volta amanhã, que em 94 foram duas corridas." },
+    { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Eu não errei." },
+    { q: "lazaro", t: "Volta amanhã. Em 94 foram duas corridas." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "lazaro", t: "Eu só tinha visto esse carro de trás, e passei trinta anos achando que ele era maior." },
+    { q: "lazaro", t: "Eu só tinha visto esse carro de trás. No retrovisor ele é menor." },
     { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Solta, sente, pisa." },
   ],
 
@@ -57,21 +57,23 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "O menino da calçada era o Zaqueu, meu irmão." },
-    { q: "lazaro", t: "No domingo ele pegou um carro emprestado e quis ser o Fantasma. Bateu, e estava sem capacete." },
+    { q: "lazaro", t: "No domingo ele pegou um carro emprestado. Quis ser o Fantasma." },
+    { q: "lazaro", t: "Bateu. Estava sem capacete." },
     {
       q: "lazaro",
-      t: "Vendi o {car:bravio} e paguei metade do hospital. Na segunda-feira alguém pagou o resto, sem deixar nome.",
+      t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
     },
+    { q: "lazaro", t: "Na segunda-feira alguém pagou a outra metade. Não deixou nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
-    { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto, e o {car:fernao} foi o troco." },
-    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital, dobrado em quatro e quase sem tinta." },
+    { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto. O {car:fernao} foi o troco." },
+    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital. Quase não tem mais tinta." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
-    { q: "tio_beto", t: "Pagar, eu paguei. Subir no quarto pra ver o menino, eu... Fiquei no portão até escurecer." },
-    { q: "marta", t: "Eu vi ele naquele portão, {querido|querida}. Passei direto e não contei pra ninguém." },
+    { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
+    { q: "marta", t: "Eu vi você naquele portão, Beto. Passei direto. Também não contei pra ninguém." },
     { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
     {
       q: "narr",
-      t: "O Lázaro desliga o {car:bravio}. Na calçada, o Zaqueu se vira para a avenida e põe uma xícara a mais.",
+      t: "O Lázaro desliga o {car:bravio}. Na calçada, o Zaqueu se vira para a avenida. Põe uma xícara a mais.",
     },
     { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. O Tio Beto senta no meio-fio e faz que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },

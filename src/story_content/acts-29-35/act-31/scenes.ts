@@ -88,7 +88,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Hoje vieram {cv} cavalos, {fofo|fofa}, e nenhum chegou a pé!",
+      t: "{cv} cavalos, {fofo|fofa}! E hoje nenhum veio a pé!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },

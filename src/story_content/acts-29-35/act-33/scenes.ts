@@ -5,7 +5,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro", "rafa"] },
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
     { q: "rafa", t: "Amanhã isso aqui enche de gente de fora, {apelido}! Hoje, mano, eu posso citar todos os nomes!" },
-    { q: "lazaro", t: "São oito carros, e quem perder fica, porque hoje ninguém vai embora antes." },
+    { q: "lazaro", t: "São oito carros. Quem perder, fica. Hoje ninguém vai embora antes." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "Um {car:imperial_cupe} branco encosta no meio-fio. A comissária Ivone desce sem prancheta." },
     { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 eu só via a placa dela." },

@@ -32,11 +32,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "narr", t: "O carro já parou. A sua mão continua trocando de marcha." },
     { q: "nelson", t: "Recorde da pista, {apelido}! O nome de antes durou uma manhã." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
-    { q: "vitor", t: "Era o meu, das 9h12. Eu não tinha para quem contar, e estava vindo contar para você." },
+    { q: "vitor", t: "Era o meu, das 9h12. Eu estava vindo contar para você." },
     { q: "voce", t: "Conta." },
   ],
 
@@ -67,7 +66,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas, que tem um manual, que tem um índice, que...",
+      t: "Dispensei os mecânicos. Fiquei com a caixa de ferramentas.",
     },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
   ],

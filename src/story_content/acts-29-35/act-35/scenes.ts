@@ -9,7 +9,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "Na bancada, o prato da Dona Neide. Dois anos depois, o Seu Zé assou o bolo da volta.",
+      t: "O prato da Dona Neide volta hoje, dois anos depois. O Seu Zé assou um bolo.",
     },
     { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
@@ -45,6 +45,9 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
+    { ...PISTA, palco: ["seu_ze"] },
+    { q: "narr", t: "O Seu Zé bate com a unha na taça, três vezes." },
+    { q: "seu_ze", t: "Essa não é lata." },
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
@@ -109,7 +112,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "É só pra ver se aguenta." },
     { q: "seu_ze", t: "Vai jantar. Eu fico com o motor até ele esfriar." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Somei o seu açúcar desde o primeiro café, {fofo|fofa}, e arredondei pra nada!" },
+    { q: "tedim", t: "Somei todo o seu açúcar, {fofo|fofa}. Pela segunda vez na vida, arredondei. Deu nada." },
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
@@ -135,7 +138,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
       se: () => feita("ap_zuleco"),
     },
-    { q: "narr", t: "Você conta, como o Lázaro contava. Voltaram todos." },
+    { q: "narr", t: "Você conta. Voltaram todos." },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {

@@ -62,7 +62,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias de madrugada, com nitro e purga liberados.",
+      t: "Nitro e purga liberados. Reclamação do barulho, só com o morro.",
     },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
@@ -80,7 +80,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei o kit mais caro do catálogo, com um bico em cada cilindro, e o manual, que comecei pelo fim.",
+      t: "Comprei o kit mais caro do catálogo. Veio com manual. Comecei pelo fim.",
     },
     { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
   ],

@@ -68,7 +68,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa da federação.",
     },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
-    { q: "valdir", t: "Veio em tamanho de equipe, e eu experimentei ficar no meio, mas sobra dos dois lados." },
+    { q: "valdir", t: "Veio em tamanho de equipe. Experimentei ficar no meio. Sobra dos dois lados." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },

@@ -24,7 +24,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo, de 2 rodas, era de um carro que dançava." },
+    { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de outro carro." },
     { q: "bia", t: "Vira 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
   ],
   h13_awd_fim: [
@@ -70,7 +70,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias, e a pista não tem cola." },
+    { q: "nelson", t: "O vento levou o regulamento até o artigo 20. O resto eu seguro." },
     { q: "nelson", t: "O tempo de todo mundo vai subir. Quem patinar menos ganha a etapa." },
   ],
   h13_chapadao_r1: [

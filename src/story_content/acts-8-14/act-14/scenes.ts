@@ -11,7 +11,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Este 4x4 é de ontem. O vendedor disse que eu ia gostar." },
     { q: "kelly", t: "Eu trouxe duas garrafas e o carro de sempre. Gostou?" },
-    { q: "valdir", t: "Ainda não, mas a garantia é de um ano, e o vendedor me pareceu uma pessoa feliz." },
+    { q: "valdir", t: "Ainda não. Mas a garantia é de um ano." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
     { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
   ],
@@ -47,7 +47,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
+      t: "{apelido}, favor ocupar a pista um.",
     },
     { q: "nelson", t: "A água gelada continua onde estava no primeiro dia." },
   ],

@@ -7,7 +7,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
     { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda que veio multar a fila!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "O da calçada em frente. Nico. Estragou o {car:lince} do vizinho, o Seu Lauro, e veio contar." },
+    { q: "seu_ze", t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do vizinho e veio contar." },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
     { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
@@ -36,7 +36,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_fila_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "São três na fila, {fofo|fofa}, e o primeiro tá aí faz tanto tempo que já recebe carta!" },
+    { q: "tedim", t: "São três na fila! O primeiro tá aí faz tanto tempo que já recebe carta!" },
     { q: "nico", t: "Por que o do meio faz tec-tec? Ué, e por que ele parou quando eu olhei?" },
     { q: "tedim", t: "Aceita um de cada vez, aqui comigo, e me devolve os três andando que eu fecho a conta." },
   ],

@@ -48,7 +48,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, e enquanto ele espera eu já ouvi todas as piadas!",
+      t: "O {car:astra} do Odair apaga em giro alto! O Odair, não. Já ouvi todas as piadas!",
     },
     {
       q: "tedim",
