@@ -12,7 +12,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   brasileiro_fim: [
     { cena: "autodromo", palco: ["bia", "tedim"] },
-    { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe na hora, e ela quis saber se deram lanche!" },
+    { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe na hora! Ela quis saber se deram lanche!" },
     {
       q: "bia",
       t: "Abriu uma fase nova no Circuito. O último da lista não tem tempo, nem foto, nem nome.",

@@ -21,15 +21,15 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
-      t: "{apelido}, o meu carro nunca andou como depois da sua mão, e por isso eu trouxe uma proposta.",
+      t: "{apelido}, o meu carro nunca andou como depois da sua mão. Trouxe uma proposta.",
       se: () => feita("vd4_acerto"),
     },
     {
       q: "valdir",
-      t: "{apelido}, perder para você está ficando caro, e por isso eu trouxe uma proposta.",
+      t: "{apelido}, perder para você está ficando caro. Trouxe uma proposta.",
       se: () => !feita("vd4_acerto"),
     },
-    { q: "valdir", t: "Dez mil reais, e o adesivo da minha equipe vai no seu para-brisa." },
+    { q: "valdir", t: "Dez mil reais. O adesivo da minha equipe vai no seu para-brisa." },
     {
       q: "valdir",
       t: "É só um adesivo de dezoito centímetros.",
@@ -184,17 +184,17 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Hoje é sem lâmpada. Os dois andando, lado a lado, em segunda." },
-    { q: "lazaro", t: "São três buzinas, e só se acelera na terceira. Quem acelera antes dela perde." },
+    { q: "lazaro", t: "São três buzinas. Só se acelera na terceira. Quem vai antes, perde." },
     { q: "lazaro", t: "Era assim quando a avenida não tinha poste e a gente corria de ouvido." },
   ],
   q7_lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Escuta as três até o fim, porque a segunda é a que engana." },
+    { q: "lazaro", t: "Escuta as três até o fim. A segunda é a que engana." },
   ],
   q7_lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Você esperou a terceira. Conheci quem não esperou." },
-    { q: "lazaro", t: "Na eliminatória eu também vou estar, então guarda pneu pra ela.", se: () => !feita("a7_elim") },
+    { q: "lazaro", t: "Na eliminatória eu também vou estar. Guarda pneu pra ela.", se: () => !feita("a7_elim") },
   ],
   q7_lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

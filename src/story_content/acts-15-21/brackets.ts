@@ -61,7 +61,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
       marta: "Hoje eu trouxe régua, {querido|querida}. Cansei de discutir capô.",
       farol: "São doze tochas acesas. Daqui do escuro dá pra ouvir cada uma estalar.",
       tati: "O caminhão-pipa tá cheio ali na esquina, né. Só de saber eu fico melhor.",
-      lazaro: "Escuta primeiro o seu compressor, depois o meu, e só então acelera.",
+      lazaro: "Escuta primeiro o seu compressor. Depois o meu. Só então acelera.",
     },
   },
 };

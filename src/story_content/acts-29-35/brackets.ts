@@ -92,11 +92,11 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h34_chave_derrota",
     falas: {
       tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
-      marcao: 'As gêmeas recortaram "zona norte" do programa da final e colaram na geladeira.',
+      marcao: 'Recortei "zona norte" do programa da final. Tá na geladeira.',
       sam: "Eu ia embora num domingo. Já perdi três, e ninguém perguntou quando eu vou.",
       nara: 'Reservaram a pousada pro inverno inteiro no nome de "Pedra Alta", e eu já pus lençol nas doze camas!',
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
-      valdir: "O parafuso é aquele ali. Não encare, que ele é novo.",
+      valdir: "O parafuso é aquele ali. Não encare. Ele é novo.",
       bras: "Deixei a prancheta na arquibancada. São... Não sei que horas são.",
     },
   },

@@ -235,7 +235,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   vitoria: "h14_elim_vitoria",
   derrota: "h14_elim_derrota",
   falas: {
-    marcao: "A Ana fez um cartaz pra mim na mesa do jantar, e a Clara corrigiu o meu nome.",
+    marcao: "Fizeram um cartaz pra mim no jantar. A Clara corrigiu o meu nome.",
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
     rafa: "Entreguei oitocentos pães na arquibancada, mano, e a minha mão ainda tá quente!",
     bia: "Essa bateria eu não simulei. Quero ver como acaba.",

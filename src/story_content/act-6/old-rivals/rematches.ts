@@ -44,7 +44,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
-    perde: "A Ana só acordou depois da chegada, que nem em dia de prova na escola.",
+    perde: "A Ana só acordou depois da chegada. A de 80 milímetros.",
     ganha: "Ganhei com meio quilo a menos, {apelido}. Não conta pra Ana.",
   },
   bia: {

@@ -62,7 +62,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Ganhou o Festival com tão pouca pressão que as gêmeas acharam que era carro elétrico.",
+      t: "Ganhou o Festival com tão pouca pressão que eu achei que era carro elétrico.",
       se: () => !temModelo("imperial_cupe"),
     },
     { q: "marcao", t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros." },
@@ -71,12 +71,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você ganhou de mim uma vez, e a Clara pergunta disso todo dia no café.",
+      t: "Você ganhou de mim uma vez. Conferi o manômetro a semana inteira.",
       se: (placar) => placar("marcao").v === 1,
     },
     {
       q: "marcao",
-      t: "Você ganhou de mim {v_marcao} vezes. As gêmeas fizeram um cartaz, e o pior é que é pra você.",
+      t: "Você ganhou de mim {v_marcao} vezes. Lá em casa fizeram um cartaz. É pra você.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },

@@ -140,7 +140,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
     { q: "valdir", t: "{cv} cavalos. É a primeira nota que eu leio até o fim." },
-    { q: "valdir", t: "Caiu óleo na minha manga, e a lavanderia cobra por mancha." },
+    { q: "valdir", t: "Caiu óleo na minha manga. A lavanderia cobra por mancha." },
     { q: "valdir", t: "Vou deixar esta." },
   ],
 };

@@ -63,7 +63,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou um bolo de fubá!" },
+    { q: "tedim", t: "A Dona Neide chegou antes da professora, {fofo|fofa}! Mandou um bolo de fubá!" },
     { q: "tedim", t: "O prato é pra devolver. Com alguma coisa dentro, uai, que a minha mãe fica sabendo." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },

@@ -33,7 +33,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e olha que uns dois vieram a pé!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! E uns dois vieram a pé!" },
     { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede." },
     { q: "tedim", t: "Toma um café antes de ir! O café é de graça. O açúcar eu anoto." },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -65,7 +65,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não. Mas já dá pra perguntar.", se: viuAbertura },
-    { q: "tedim", t: "Cavalo amarrado não ganha de ninguém, {fofo|fofa}! Leva ele pra conhecer o Autódromo!" },
+    { q: "tedim", t: "Cavalo amarrado não ganha de ninguém! Leva ele pra conhecer o Autódromo!" },
     { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },
   ],
@@ -98,7 +98,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Chora no balde pra não enferrujar o meu rolo, {fofo|fofa}!",
+      t: "Chora no balde pra não enferrujar o meu rolo!",
       se: () => S.stats.quebras % 2 === 0,
     },
   ],

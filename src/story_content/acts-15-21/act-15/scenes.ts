@@ -6,7 +6,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
     { q: "narr", t: '"Faz 6 graus, e ninguém de fora ganhou aqui. Traz um agasalho que tu possa perder. Tuca."' },
-    { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
+    { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
     { q: "bia", t: "A altura tira ar, e o frio devolve com troco: 5%. Sem mais combustível, o motor bate pino." },
     { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
     {
@@ -76,7 +76,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tem sopa?" },
     { q: "marina", t: 'Manchete: "Piloto mal chega à serra e já cobra respostas".' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Pneu aqui acorda tarde, {patrão|patroa}. Faz um burnout comprido, de quinto andar sem elevador." },
+    { q: "bene", t: "Pneu aqui acorda tarde. Faz um burnout comprido, de quinto andar sem elevador." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -79,7 +79,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
-    { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
+    { q: "bene", t: "Hoje eu não carrego mais nada. Amanhã a gente para no caminho pra almoçar." },
     {
       q: "nara",
       t: "Doze chaves fora do prego, {apelido}. Toma a última.",

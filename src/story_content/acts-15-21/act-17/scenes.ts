@@ -26,7 +26,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} saiu da minha mão batendo pino." },
     { q: "marcao", t: "O ponto eu pus de cabeça. O dono perguntou se eu não tinha outra." },
-    { q: "tedim", t: "Aceita comigo, {fofo|fofa}, e puxa do jeito que veio!" },
+    { q: "tedim", t: "Aceita comigo! Puxa do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
@@ -99,7 +99,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
     { q: "avelino", t: "A Lourdes mandava pisar. Quem não deixava era o bolo, no colo dela." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, com 900 cavalos limpos, que o bolo eu arranjo!" },
+    { q: "tedim", t: "Tem que ser o cupê, com 900 cavalos limpos! O bolo eu arranjo!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

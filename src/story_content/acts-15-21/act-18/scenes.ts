@@ -28,7 +28,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim"] },
     { q: "quirino", t: "Prova prática: 1.300 cavalos limpos. O examinado sou eu." },
     { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, guardo o giz." },
-    { q: "tedim", t: "Guarda nada, professor. Puxa ele comigo, {fofo|fofa}, que aqui a gente mede antes de reprovar." },
+    { q: "tedim", t: "Guarda nada, professor! Puxa ele comigo! Aqui a gente mede antes de reprovar." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },

@@ -20,7 +20,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
-    { q: "bia", t: "Salvei os seus 31 mapas numa pasta com o seu nome, pra quem vier depois achar." },
+    { q: "bia", t: "Salvei os seus mapas numa pasta com o seu nome, pra quem vier depois achar." },
   ],
 
   h19_vitor_antes: [

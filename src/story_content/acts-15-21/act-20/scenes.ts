@@ -5,7 +5,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi ele pra pagar um hospital, e só depois senti falta do assobio." },
+    { q: "lazaro", t: "Vendi ele pra pagar um hospital. Do assobio eu só senti falta depois." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -30,7 +30,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["lazaro", "tedim"] },
     { q: "tedim", t: "{cv} cavalos, e que assobio! A vizinha correu pra tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
-    { q: "lazaro", t: "Leva ele na avenida hoje à noite, que eu levo o meu." },
+    { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu levo o meu." },
   ],
 
   h20_lazaro_antes: [
@@ -39,15 +39,15 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Montei este {car:bravio} de memória, preto, com o compressor grande e pneu de rua, como em 94.",
     },
-    { q: "lazaro", t: "Nós dois vamos a 60, em segunda, e ninguém acelera antes da terceira buzina." },
+    { q: "lazaro", t: "Nós dois a 60, em segunda. Ninguém acelera antes da terceira buzina." },
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Dois assobios na avenida, e o cachorro da padaria levantou a orelha, como o avô dele levantava.",
+      t: "Dois assobios na avenida. O cachorro da padaria levantou a orelha. O avô dele também levantava.",
     },
-    { q: "lazaro", t: "Sábado a turma fecha a Industrial para oito carros, e antes disso eu varro ela inteira." },
+    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Antes eu varro ela inteira." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -98,6 +98,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "A avenida não esquece ninguém, e outra noite ela abre de novo. Vem tomar café." },
+    { q: "lazaro", t: "Outra noite ela abre de novo. Vem tomar café." },
   ],
 };

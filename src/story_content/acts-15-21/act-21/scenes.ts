@@ -24,7 +24,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "Tinha um lugar na janela, {patrão|patroa}. O seu tio sentou nele às cinco da manhã.",
+      t: "Tinha um lugar na janela. O seu tio sentou nele às cinco da manhã.",
     },
     { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão precisando de uma folga de mim." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
@@ -85,6 +85,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
+    { q: "bras", t: "Quatro baterias de 402 metros. Quem perder uma janta mais cedo." },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
@@ -124,7 +125,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     {
       q: "bia",
-      t: "A arquibancada deu 104 decibéis, e do lado de cá do muro só eu bati palma.",
+      t: "Do lado de cá do muro só eu bati palma.",
       se: biaNaCapital,
     },
     {
@@ -137,7 +138,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
-    { q: "bene", t: "Hoje você vai na janela, {patrão|patroa}.", se: viuAbertura },
+    { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
   ],
   h21_fln_derrota: [
@@ -157,7 +158,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série: uma sopra na outra, e a outra... enfim.",
+      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. Uma sopra na outra. A outra, não sei.",
     },
     { q: "valdir", t: "Aluguei a pista por mais uma hora. Veio com vigia. Ele torce contra." },
   ],
@@ -165,7 +166,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Desta vez perguntei para que serve cada peça, e o vendedor me passou para outro vendedor, que...",
+      t: "Desta vez perguntei para que serve cada peça. O vendedor me passou para outro vendedor.",
     },
     { q: "voce", t: "Serve pra dar uma volta. Vem." },
   ],
@@ -175,7 +176,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "As turbinas chegaram em fila, eu junto, e como a pista está paga eu pensei se você não..." },
+    { q: "valdir", t: "As turbinas chegaram em fila. Eu cheguei junto. A pista está paga. Mais uma?" },
   ],
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },

@@ -6,7 +6,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
     {
       q: "valdir",
-      t: "Bom dia! Eis o primeiro ProMod da cidade, que desce do caminhão por controle remoto, quando desce.",
+      t: "Bom dia! Eis o primeiro ProMod da cidade. Desce do caminhão por controle remoto. Quando desce.",
     },
     { q: "valdir", t: "E a sua garagem? Tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -20,7 +20,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu tanto, {fofo|fofa}, que mola, pneu e largada você tem que acertar tudo de novo!" },
+    { q: "tedim", t: "Ele emagreceu demais, uai! Mola, pneu, largada: acerta tudo de novo!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Bati em todas as soldas e refiz a que respondeu diferente." },
     { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente quem bate é você." },
@@ -85,7 +85,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, o jantar é por sua conta, e o meu mecânico falou! Perguntou se tem sobremesa." },
+    { q: "valdir", t: "Ganhei. O jantar é por sua conta. E o meu mecânico falou! Perguntou se tem sobremesa." },
     {
       q: "seu_ze",
       t: "Compara no papel os 201 com os 402. Faltou no fim? É pressão em cima ou relação.",

@@ -88,7 +88,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
-    { q: "valdir", t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos, e me recomendou o xadrez." },
+    { q: "valdir", t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos. Me recomendou o xadrez." },
     {
       q: "valdir",
       t: "Trinta mil reais, para o cronômetro prestar atenção?",
@@ -102,7 +102,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
-    { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
+    { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico". Lá em casa ninguém se chama assim.' },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },
@@ -111,7 +111,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "O compressor fez a parte dele. Levei o macacão ao Nico, e ele pediu mais um dia." },
+    { q: "valdir", t: "O compressor fez a parte dele. Levei o macacão ao Nico. Ele pediu mais um dia." },
     {
       q: "seu_ze",
       t: "Olha os 60 pés no papel: se saiu mole, mais pressão no compressor, e se patinou, esquenta mais o pneu.",

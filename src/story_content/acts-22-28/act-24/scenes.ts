@@ -26,7 +26,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
-    { q: "tedim", t: "Uma vez eu arredondei pra um amigo, e o motor dele acreditou." },
+    { q: "tedim", t: "Uma vez eu arredondei pra um amigo. O motor dele acreditou." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -40,7 +40,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "helio", t: "De câmbio eu cuido. No motor dele eu não mexo. Parente a gente não opera." },
     {
       q: "tedim",
-      t: "É ponto atrasado e mistura pobre, {fofo|fofa}, aceita comigo que ele sobe essa ladeira cantando!",
+      t: "É ponto atrasado e mistura pobre! Aceita comigo! Ele vai subir essa ladeira cantando!",
     },
   ],
   h24_helio_fim: [
@@ -72,7 +72,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Perdi sem arranhar uma marcha. Foi a derrota mais bem passada da minha vida." },
-    { q: "marcao", t: "O professor liberou 25 de nitrometano pra Capital, e eu perguntei se era em quilo." },
+    { q: "marcao", t: "O professor liberou 25 de nitrometano pra Capital. Perguntei se era em quilo." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

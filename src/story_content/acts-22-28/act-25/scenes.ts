@@ -5,7 +5,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
-    { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}, e eu só tenho o dinheiro do açúcar." },
+    { q: "tedim", t: "Rolo reforçado custa oitenta mil. Eu só tenho o dinheiro do açúcar." },
     { q: "tedim", t: 'O Giovani veio ver quanto eu queria no ferro. Nem falou "fiote", uai.' },
     { q: "tedim", t: "Se o rolo ficar, eu pago a minha parte com os carros de cliente, nem que leve um ano." },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -14,7 +14,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Encosta a mão nesse rolo novo e me diz se ele treme, {fofo|fofa}!" },
+    { q: "tedim", t: "Encosta a mão nesse rolo novo e me diz se ele treme!" },
     {
       q: "bia",
       t: "O rolo velho errava 0,2%, sempre pra menos. Vorara, posso ficar com um parafuso dele?",
@@ -50,13 +50,13 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Quero 2.500 cavalos limpos sem cair a xícara da minha mãe, {fofo|fofa}!",
+      t: "Quero 2.500 cavalos limpos sem cair a xícara da minha mãe!",
     },
     { q: "nico", t: "Eu seguro o extintor." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "O rolo segurou {cv} cavalos com os parafusos que você pagou, {fofo|fofa}!" },
+    { q: "tedim", t: "O rolo segurou {cv} cavalos com os parafusos que você pagou!" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "narr",
@@ -67,13 +67,13 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Cada carro entregue paga um pedaço da minha parte do rolo, {fofo|fofa}!" },
+    { q: "tedim", t: "Cada carro entregue paga um pedaço da minha parte do rolo!" },
     { q: "tedim", t: "Com três eu volto a dever só pra minha mãe!" },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Não voltou porque ficou bom, menino, e isso eu nem preciso arredondar!" },
+    { q: "tedim", t: "Não voltou porque ficou bom, menino! Isso eu nem preciso arredondar!" },
     { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
   ],
 

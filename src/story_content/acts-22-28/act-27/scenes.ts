@@ -9,7 +9,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Convite para o maior desafio ProMod do país. No envelope, um carimbo: 6h40." },
     {
       q: "bene",
-      t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}, e decide logo, que esse pneu pesa.",
+      t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. Decide logo, que esse pneu pesa.",
     },
     { q: "bene", t: "São seis refeições até lá. Eu dirijo, e você dorme enquanto dá." },
   ],
@@ -19,7 +19,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Então a gente entrega." },
     {
       q: "bene",
-      t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
+      t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta.",
     },
   ],
 
@@ -54,7 +54,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "A Clara procurou a zona norte no programa e não achou, {apelido}, aí eu enchi de nitrometano e vim.",
+      t: "Procurei a zona norte no programa, {apelido}. Não tinha. Enchi de nitrometano e vim.",
     },
   ],
   h27_desafio_r3: [
@@ -80,7 +80,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito. Sede: Pedra Alta".' },
     {
       q: "bene",
-      t: "Esse troféu pesa que só, {patrão|patroa}. Vai na cabine, que quem ganha assim não viaja amarrado.",
+      t: "Esse troféu pesa que só. Vai na cabine, que quem ganha assim não viaja amarrado.",
     },
     { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
     { q: "narr", t: "Na saída, o porteiro abre o portão da frente para a carreta com varal." },
@@ -143,6 +143,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
-    { q: "bia", t: "Ganhei, com os 400 canais limpos. Senta aqui, lê comigo e corre de novo?" },
+    { q: "bia", t: "Ganhei. Senta aqui, lê comigo e corre de novo?" },
   ],
 };

@@ -62,7 +62,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, {apelido}, e a final vai embora do mesmo jeito. Esperava gostar mais." },
+    { q: "valdir", t: "Ganhei, {apelido}. A final vai embora do mesmo jeito. Esperava gostar mais." },
     { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na obra." },
   ],
 

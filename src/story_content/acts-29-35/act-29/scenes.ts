@@ -55,14 +55,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Hoje o lucro de três carros de cliente vira brita, {fofo|fofa}, menos o do açúcar!" },
+    { q: "tedim", t: "Hoje o lucro de três carros de cliente vira brita! Menos o do açúcar!" },
     { q: "nico", t: "Tem até senha. Eu peguei a 14 antes de lembrar que trabalho aqui." },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Deixaram tanto troco no rolo que veio até botão de camisa, {fofo|fofa}!",
+      t: "Deixaram tanto troco no rolo que veio até botão de camisa!",
     },
     { q: "nico", t: "Um senhor pagou com uma galinha. Eu não consegui falar que não." },
   ],

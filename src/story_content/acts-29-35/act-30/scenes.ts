@@ -4,7 +4,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "A avenida já está varrida. O Lázaro continua no meio dela." },
-    { q: "lazaro", t: "Já corri com você, {apelido}, mas com o {car:soberano} preto eu só corri em 94." },
+    { q: "lazaro", t: "Com você eu já corri, {apelido}. Com o {car:soberano} preto, só em 94." },
     {
       q: "lazaro",
       t: "Naquele ano eu tinha dois carros. Venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
@@ -16,7 +16,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Vê se serve em você." },
     { q: "voce", t: "Serve." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida eu quero 800 cavalos limpos nesse carro, {fofo|fofa}." },
+    { q: "tedim", t: "Antes da avenida eu quero 800 cavalos limpos nesse carro." },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
@@ -31,7 +31,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
     { q: "marta", t: "A continuação demorou, {querido|querida}. Hoje eu vim sentada." },
-    { q: "lazaro", t: "Fecha a viseira, que é assim que eu lembro." },
+    { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
@@ -48,7 +48,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "O {car:bravio} do Lázaro está ligado no meio da avenida. Ele segura a porta e não entra." },
     { q: "lazaro", t: "A segunda foi rolando, os dois a sessenta, sem lâmpada e sem juiz." },
-    { q: "lazaro", t: "Traz o capacete, porque desta vez ninguém corre sem." },
+    { q: "lazaro", t: "Traz o capacete. Desta vez ninguém corre sem." },
   ],
   h30_rolando_antes: [
     { cena: "rua", palco: ["lazaro", "marta"] },
@@ -65,7 +65,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { q: "lazaro", t: "Na segunda-feira alguém pagou a outra metade. Não deixou nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
-    { q: "tio_beto", t: "Fui eu, Lázaro. Vendi o carro preto. O {car:fernao} foi o troco." },
+    { q: "tio_beto", t: "Fui eu, Lázaro." },
+    { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
     { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital. Quase não tem mais tinta." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
@@ -83,7 +84,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Você correu pensando em 94, {apelido}, e eu também. Amanhã a gente só escuta a terceira buzina.",
+      t: "Você correu pensando em 94, {apelido}. Eu também. Amanhã a gente só escuta a buzina.",
     },
   ],
 

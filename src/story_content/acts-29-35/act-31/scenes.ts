@@ -68,13 +68,13 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Vieram dois carros e onze curiosos pra escola do Zé, {fofo|fofa}!",
+      t: "Vieram dois carros e onze curiosos pra escola do Zé!",
     },
     { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Foi um curioso que achou a chave do Nico, {fofo|fofa}!" },
+    { q: "tedim", t: "Foi um curioso que achou a chave do Nico!" },
   ],
 
   h31_gicleur_inicio: [

@@ -54,7 +54,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu 7 dias de férias, e eu montei um ProMod. Era pra descansar?",
+      t: "O Comandante me deu férias, e eu montei um ProMod. Era pra descansar?",
     },
     {
       se: biaCapitalH8,
@@ -83,12 +83,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A minha mãe veio ver, e perguntou 4 vezes se eu como direito. Você confirma?",
+      t: "A minha mãe veio ver. Perguntou se eu como direito. Você confirma?",
     },
   ],
   h32_bia_derrota: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Ganhei de ouvido, com 0 gráficos. Olha os seus 60 pés no papel e corre comigo de novo?" },
+    { q: "bia", t: "Ganhei de ouvido. Olha os seus 60 pés no papel e corre comigo de novo?" },
   ],
 
   h32_cba_inicio: [

@@ -51,7 +51,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Queria ouvir três mil, uma vez.",
       se: () => !feita("a17_avelino"),
     },
-    { q: "tedim", t: "Abre a janela pra três mil cavalos limpos, uai, que o vidro é novo!" },
+    { q: "tedim", t: "Três mil cavalos limpos, uai! Abre a janela! O vidro é novo!" },
   ],
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },
@@ -82,7 +82,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     { ...PISTA, palco: ["kelly", "marcao"] },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
-    { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã, e eu deixei antes de elas terminarem a frase." },
+    { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã. Deixei antes de acabar a frase." },
     { ...PISTA, palco: ["valdir"] },
     { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
   ],

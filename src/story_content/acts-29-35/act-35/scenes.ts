@@ -13,7 +13,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
-    { q: "tedim", t: "O açúcar do bolo eu nem anotei, {fofo|fofa}!" },
+    { q: "tedim", t: "O açúcar do bolo eu nem anotei!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },
   ],
@@ -51,7 +51,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
-    { q: "vitor", t: "Venci, e imaginei que fizesse mais barulho aqui dentro." },
+    { q: "vitor", t: "Venci. Imaginei que fizesse mais barulho aqui dentro." },
     { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}. O verde acende de novo amanhã." },
   ],
 
@@ -63,14 +63,14 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: 'O Comandante perguntou 3 vezes a que horas eu volto. "Depois do almoço" é uma hora?',
+      t: 'O Comandante perguntou a que horas eu volto. "Depois do almoço" é uma hora?',
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Calibrei os 4 pneus pra passeio, {apelido}. Você ainda sabe andar devagar?",
+      t: "Calibrei os pneus pra passeio, {apelido}. Você ainda sabe andar devagar?",
     },
-    { q: "tedim", t: "Vai devagar, {fofo|fofa}, que hoje eu não quero número nenhum." },
+    { q: "tedim", t: "Vai devagar, {fofo|fofa}. Hoje eu não quero número nenhum." },
     { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos, olhando a rua.' },
   ],
   h35_volta_fim: [

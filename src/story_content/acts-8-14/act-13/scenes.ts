@@ -30,7 +30,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "{et} com as quatro rodas patinando igual. Quer ver como a linha ficou reta?" },
-    { q: "bia", t: "Agora é a Sam, na pista dela, com 0% de cola. A sua chance eu calculei e conto depois." },
+    { q: "bia", t: "Agora é a Sam, na pista dela. A sua chance eu calculei e conto depois." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -70,7 +70,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "O vento levou o regulamento até o artigo 20. O resto eu seguro." },
+    { q: "nelson", t: "São três baterias sem cola. O vento levou o regulamento até o artigo 20." },
     { q: "nelson", t: "O tempo de todo mundo vai subir. Quem patinar menos ganha a etapa." },
   ],
   h13_chapadao_r1: [
@@ -96,7 +96,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
-    { q: "bene", t: "Dorme aí, {patrão|patroa}. Eu desvio dos buracos." },
+    { q: "bene", t: "Dorme aí. Eu desvio dos buracos." },
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },

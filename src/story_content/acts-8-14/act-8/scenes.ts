@@ -5,9 +5,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda que veio multar a fila!" },
+    { q: "tedim", t: "É tudo cliente seu! Já vendi açúcar até pro guarda que veio multar a fila!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do vizinho e veio contar." },
+    { q: "seu_ze", t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do Seu Lauro e veio contar." },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
     { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
@@ -60,7 +60,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_carreta_fim: [
     { cena: "garagem", palco: ["bene", "seu_ze"] },
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
-    { q: "bene", t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, e pesa que nem o ônibus inteiro." },
+    { q: "bene", t: "Trouxe a minha poltrona. É a 14, da janela, e pesa que nem o ônibus inteiro." },
     { q: "seu_ze", t: "Reclina, é? O meu balde não reclina, por isso que eu trabalho." },
   ],
 
@@ -101,8 +101,8 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Cravei um tempo, e ele fez outro. Tipo, como é que eu não conheço o meu próprio carro?" },
     { q: "seu_ze", t: "Ele é da sua mãe. E guarda esse papel, que outro dia você mexia sem medir." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
-    { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}, que na volta você me conta tudo!" },
+    { q: "bene", t: "Tudo amarrado. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
+    { q: "tedim", t: "Leva este café pra viagem! Na volta você me conta tudo!" },
     { q: "seu_ze", t: "O Nico trouxe um banquinho, e eu pus do lado do meu balde. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],

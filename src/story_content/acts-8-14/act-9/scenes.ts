@@ -35,7 +35,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "Monta e mede aqui em casa, {fofo|fofa}, que eu quero 700 cavalos limpos, nem que venham suados!",
+      t: "Monta e mede aqui em casa! Quero 700 cavalos limpos, nem que venham suados!",
     },
   ],
   h9_calor_fim: [
@@ -58,7 +58,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Saiu daqui liso, e já com passageiro!" },
-    { q: "tedim", t: "O Odair te deve uma corrida de táxi, {fofo|fofa}, e a piada vai de graça junto!" },
+    { q: "tedim", t: "O Odair te deve uma corrida de táxi, {fofo|fofa}! A piada vai junto, de graça!" },
   ],
 
   h9_juninho_inicio: [
@@ -110,7 +110,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     { q: "marcao", t: "Vim vender peça de seis cilindros. A amostra é o meu: turbina de 80 e pneu slick." },
-    { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte, e a Clara me fez um mapa pra eu mostrar." },
+    { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte. A Clara me fez um mapa pra eu mostrar." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
