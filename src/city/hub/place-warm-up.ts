@@ -1,7 +1,7 @@
 import { quandoFolgar, S } from "../../core";
 import { modo, local } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { adiantaCenario, cenarioDaCorrida } from "../../venues";
+import { adiantaCenario, cenarioDaCorrida, cenarioPorLocal } from "../../venues";
 import { adiantaFundos } from "../art";
 import { fundoDoClube } from "../club";
 import { fundoDaFachada, fundoDaSala } from "../dyno-shop";
@@ -12,16 +12,17 @@ import { quemEstaNoPosto } from "./place-drawing";
 import { fundoDoDesmanche } from "../scrapyard";
 import { fundoDoPosto } from "../station";
 
-let naAvenida = false;
+let naPista = false;
 
-/** Free drive and most street races go there: it takes longer to paint than anybody likes to wait. */
-function adiantaAvenida(): void {
-  if (naAvenida) return;
-  naAvenida = true;
+/** The avenue of free drive and most street races, and the strip of the Autódromo: they take long to paint. */
+function adiantaPistas(): void {
+  if (naPista) return;
+  naPista = true;
   quandoFolgar(() => {
-    naAvenida = false;
+    naPista = false;
     if (modo !== "hub") return;
-    if (!adiantaCenario(cenarioDaCorrida({ tipo: "livre", local: "rua", cenario: "avenida" }))) adiantaAvenida();
+    const pistas = [cenarioDaCorrida({ tipo: "livre", local: "rua", cenario: "avenida" }), cenarioPorLocal("pista")];
+    if (!pistas.every(adiantaCenario)) adiantaPistas();
   });
 }
 
@@ -41,5 +42,5 @@ export function aqueceLugares(): void {
     fundoDaGaragem(S.nivel, S.piloto.numero, noite),
     fundoDoClube(),
   ]);
-  adiantaAvenida();
+  adiantaPistas();
 }
