@@ -113,7 +113,9 @@ function dinamometro(p: Pergunta): void {
     }
     const [, rende] = /Rende ≈ (\d+) cv/.exec(efeito) ?? [];
     const veio = simAula(id, c.b, c.t).cv - antes;
-    if (rende && Math.abs(veio - Number(rende)) > 2)
+    // Of a range the pupil takes the near end, and the gain is that of its best.
+    const faixa = /° a \d+°/.test(passo.txt);
+    if (rende && !faixa && Math.abs(veio - Number(rende)) > 2)
       diz(`dyno said ${rende} cv, brought ${veio.toFixed(1)}: ${passo.txt}`);
     if (veio < -2 && !/Protege|Custa/.test(efeito)) diz(`dyno took ${-veio.toFixed(1)} cv: ${disse.at(-1)}`);
   }
