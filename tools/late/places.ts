@@ -6,7 +6,7 @@ export function poeLugares(): void {
   const tempo = window.rqTempo!;
   const { ganchos, ESTADO } = rq;
   const { palco } = rqAtrasos;
-  const { fica, dedo } = palco;
+  const { fica, dedo, mostraPagina } = palco;
 
   const naCorrida = (faz: () => void): Lugar => ({
     vai() {
@@ -43,13 +43,6 @@ export function poeLugares(): void {
     return fica(() => ({ "o texto": campo.isConnected && document.activeElement === campo && campo.value === "turb" }));
   };
   const para = (): void => (document.activeElement as HTMLElement).blur();
-
-  let escondida = false;
-  Object.defineProperty(document, "hidden", { get: () => escondida });
-  const mostraPagina = (mostra: boolean): void => {
-    escondida = !mostra;
-    document.dispatchEvent(new Event("visibilitychange"));
-  };
 
   const lugares: Record<string, Lugar> = {
     lobby: naCorrida(() => {}),

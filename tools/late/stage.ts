@@ -48,6 +48,8 @@ export interface Palco {
   presentes(canal: string, quem: object): void;
   ouve(canal: string): boolean;
   dedo(tipo: string): PointerEvent;
+  /** Brings the page to the front, or puts it away. */
+  mostraPagina(mostra: boolean): void;
   /** Counts the tries: what one of them asks for is unwanted in the next. */
   vez: number;
   /** A dialog is there, and no key answers it. */
@@ -153,7 +155,14 @@ export function armaPalco(): void {
   const dinheiro = (): number => rq.S.money + (rq.corrida?.aposta ?? 0);
   const dedo = (tipo: string): PointerEvent => new PointerEvent(tipo, { bubbles: true, pointerId: 5, buttons: 1 });
 
+  let escondida = false;
+  Object.defineProperty(document, "hidden", { get: () => escondida });
+
   const palco: Palco = {
+    mostraPagina(mostra) {
+      escondida = !mostra;
+      document.dispatchEvent(new Event("visibilitychange"));
+    },
     ...{ EU, BIA, conta, dentro, sala, naHora, ditas, dedo, vez: 0 },
     foto: (mais = {}) => ({
       sala: { ...sala, vagas: 8, fila_livre_ha: null, ...mais },

@@ -3,6 +3,7 @@ import type { Coisa } from "./stage";
 /** Runs in the page: what the game itself brings late, and the account with its saved games. */
 export function poeCoisasDaCidade(): void {
   const { rq, rqAtrasos } = window;
+  const tempo = window.rqTempo!;
   const { ganchos, ESTADO, RQ_CONFIG } = rq;
   const { palco } = rqAtrasos;
   const { dentro, EU, sala, naHora, pediram, responde, noDialogo } = palco;
@@ -150,6 +151,32 @@ export function poeCoisasDaCidade(): void {
       chega: () => {},
     },
 
+    "dez minutos fora": {
+      comeca: () => {},
+      async chega() {
+        // A call, another app, a lid that is closed: the page stands still, and all its timers are due at once.
+        palco.mostraPagina(false);
+        window.dispatchEvent(new Event("blur"));
+        await tempo.passa(600_000, 600_000);
+        palco.mostraPagina(true);
+      },
+      // A pull has ended by then, and no finger is left on any button.
+      pode: ["outra aba", "dinamometro", "janela online", "segurando"],
+    },
+    "armazenamento cheio": {
+      comeca: () => {},
+      async chega() {
+        const { setItem } = Storage.prototype;
+        Storage.prototype.setItem = () => {
+          throw new DOMException("cheio", "QuotaExceededError");
+        };
+        rq.salvar();
+        await tempo.passa(500, 50);
+        Storage.prototype.setItem = setItem;
+        rq.salvar();
+      },
+    },
+
     // ── the account ──
 
     "pergunta da nuvem": {
@@ -182,6 +209,25 @@ export function poeCoisasDaCidade(): void {
         ]),
       veio: () => rq.modo === "titulo",
       pode: ["título"],
+    },
+    "jogo que subiu": {
+      async comeca() {
+        // First the account's own games are looked at.
+        await ganchos.Nuvem!.salvarJa!();
+        delete naHora["saves_grava"];
+        rq.S.dia++;
+        rq.salvar();
+        void ganchos.Nuvem!.salvarJa!();
+        await pediram("saves_grava");
+      },
+      chega: () => responde("saves_grava", [{ slot: "save", atualizado_em: sala.criado_em }]),
+    },
+    "conta que saiu em outra aba": {
+      comeca: () => {},
+      chega() {
+        dentro["esqueceConta"]();
+        dentro["diz"]("sem conta");
+      },
     },
     "prêmio da semana": {
       async comeca() {
