@@ -25,6 +25,8 @@ export function segueOsBotoes(acesos: () => readonly string[]): string[] {
     if (t > PRAZO) throw new Error(`nothing on the screen leads on from "${race!.fase}": ${dicas.join(" | ")}`);
     const dica = textoDica(race!);
     if (dica && dica !== dicas.at(-1)) dicas.push(dica);
+    if (/espere/.test(dica) && chamadaDoBotao("t-sobe", race!) === "TROQUE!")
+      throw new Error(`the lever says "shift", the tip "${dica}"`);
     const botoes = acesos();
     for (const botao of BOTOES) {
       const chamada = botoes.includes(botao) ? chamadaDoBotao(botao, race!) : "";

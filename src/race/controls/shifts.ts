@@ -50,7 +50,7 @@ export const luzPedeTroca = (R: Race): boolean =>
 
 /** The engine alone has reached the shift point, and the lamps of the limiter flash: a shift now would take its force. */
 export const patinaNoCorte = (R: Race): boolean =>
-  podeSubir(R) && rpmDe(R.s) >= R.s.t.shift - ADIANTA && rpmDe(R.s) - wheelRpm(R.s) > PATINA;
+  podeSubir(R) && !luzPedeTroca(R) && rpmDe(R.s) >= R.s.t.shift - ADIANTA && rpmDe(R.s) - wheelRpm(R.s) > PATINA;
 
 const treme = (R: Race, s: number): void => {
   if (OPC.tremor) R.tremor = s;
