@@ -104,6 +104,8 @@ interface Prova {
   soPiloto?: boolean;
   /** Parts by the sums of both cars; undefined while they are being worked out. */
   peloCarro?(): Entrada | null | undefined;
+  /** The same once no part takes anything off the lost run: whatever else gets there, also another car. */
+  semPeca?(): Entrada | null | undefined;
 }
 
 const MEIO_SEGUNDO = 0.45;
@@ -195,6 +197,8 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const passo = carro === null ? peloTempo(p) : carro;
   // While the parts are being worked out, what the driver can do better is known.
   if (passo !== null) return passo ?? dirige ?? undefined;
+  const porFim = n > 1 ? (p.semPeca ?? p.peloCarro)?.() : null;
+  if (porFim) return porFim;
   // A car that got quicker since is tried first.
   const desiste = n >= DESISTE && !jaChega(podia - MELHOROU, p.lugar);
   const deNovo = p.classe ? `Na ${p.nome} você perdeu de novo.` : `${p.nome} ganhou de novo.`;

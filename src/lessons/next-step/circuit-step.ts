@@ -18,7 +18,7 @@ import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { antesDoRival, comContas } from "./quicker-rival";
+import { antesDoRival, comContas, depoisDoRival } from "./quicker-rival";
 import type { Entrada } from "./ways";
 
 /** The phase itself, or the furthest one that is open. */
@@ -79,7 +79,11 @@ export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1, vagas = V
   const rival = perfilDe(F, pior.vaga);
   if (!rival) return null;
   const lugar = { local: F.local, regras: "livre", dist: F.dist };
-  return comContas(depoisDaDerrota({ derrota: pior.derrota, nome: rival.nome, lugar, txt }), txt);
+  const { derrota } = pior;
+  const mede = (): Generator<void, number> => tempoDeleEmPartes(rival, F.local, F.dist);
+  const semPeca = (): Entrada | null | undefined =>
+    depoisDoRival(lugar, { nome: rival.nome, copa: F.nome, mede }, derrota.n);
+  return comContas(depoisDaDerrota({ derrota, nome: rival.nome, lugar, txt, semPeca }), txt);
 }
 
 /** The same for a phase that a mission names; `vagas`: those of its drivers that count there. */

@@ -47,6 +47,9 @@ type RivalDaProva = readonly [chave: string, et?: number];
 /** As quick as the rival is not enough: a worn tyre and the player's start cost at least this share of the time. */
 const FOLGA = 0.99;
 
+/** What a rolling race asks for on top of that once it was lost twice, s. */
+const MAIS_FOLGA = 0.2;
+
 /** So much quicker than for even chances the player is the favourite, s. */
 const FAVORITO = 0.1;
 
@@ -113,13 +116,17 @@ const falaDoRival =
   };
 
 /** By the sums of both cars: what takes the player's past the rival's, driven as the player drives. */
-function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lugar">): Entrada | null | undefined {
+function pelasContas(
+  lugar: Lugar,
+  rival: Adversario,
+  { aMais = 0, ...como }: Omit<Condicoes, "lugar"> & { aMais?: number },
+): Entrada | null | undefined {
   const { local, regras, dist } = lugar;
   const onde: Lugar = { local, regras, ...(dist === 402 && { dist }) };
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* rival.mede();
     const deixa = deixaNaPista();
-    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
+    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa) - aMais;
     const meu = yield* tempoDoCarroEmPartes(local, null, dist);
     // Another car of the garage costs nothing.
     const troca = meu > alvo * LONGE ? yield* outroMaisRapido(onde, meu) : null;
@@ -140,7 +147,7 @@ function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lug
   };
   const para = planoContra(rival.nome, lugar);
   return passoDoReforco(
-    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}|${!!como.soSemChance}`,
+    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}|${!!como.soSemChance}|${aMais}`,
     partes,
     falaDoRival(rival, onde),
     {
@@ -158,6 +165,10 @@ export const antesDoRival = (
   semEsperar = false,
   soSemChance = false,
 ): Entrada | null | undefined => pelasContas(lugar, rival, { seSobra: true, semEsperar, soSemChance, derrotas: 0 });
+
+/** What gets past somebody who has won before, whatever it costs. */
+export const depoisDoRival = (lugar: Lugar, rival: Adversario, derrotas: number): Entrada | null | undefined =>
+  pelasContas(lugar, rival, { derrotas });
 
 /** Nobody sets out for a race, `txt`, before it is known what the car lacks for it. */
 export const comContas = (passo: Entrada | null | undefined, txt: string | undefined): Entrada | null =>
@@ -191,7 +202,11 @@ export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null 
   const derrota = derrotaPara(char!);
   const { local, regras, dist, soPiloto, rolando } = prova;
   const peloCarro = (): Entrada | null | undefined =>
-    pelasContas(prova, doRival(chave, et, prova), { derrotas: derrota?.n });
+    pelasContas(prova, doRival(chave, et, prova), {
+      derrotas: derrota?.n,
+      // An even car that has lost there twice isn't enough.
+      aMais: rolando && derrota && derrota.n > 1 ? MAIS_FOLGA : 0,
+    });
   const antes = rolando ? peloCarro() : null;
   if (antes !== null) return comContas(antes, txt);
   if (derrota) {
