@@ -43,7 +43,9 @@ function internosQueAguentam({ car, b }: DadosPre, nm: number): SaidaDoAviso | n
     .filter((p) => !bloqueioInstalar(car, "internos", p, b) && engineSpec(car, { ...b, internos: p.id }).forca >= nm)
     .sort((p, q) => p.preco - q.preco);
   if (peca) return { nota: `Neste motor: ${peca.nome} (${brl(peca.preco)}).` };
-  return engineSpec(car, b).turbo ? { nota: "Para este motor não há pistões e bielas mais fortes: só menos pressão." } : null;
+  return engineSpec(car, b).turbo
+    ? { nota: "Para este motor não há pistões e bielas mais fortes: só menos pressão." }
+    : null;
 }
 
 /** The way out of a danger, where there is one here. */
