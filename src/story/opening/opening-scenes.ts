@@ -34,7 +34,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "black", t: "Pergunto porque, aqui, quem perde entrega a chave." },
     { q: "voce", t: "E quem ganha?" },
     { q: "black:confiante", t: "Leva a minha. Ela nunca saiu deste bolso." },
-    { q: "voce", t: "Uma corrida. Depois, casa." },
+    { q: "voce", t: "O meu nunca perdeu. Também nunca correu." },
     { q: "black:feliz", t: "Já vou adiantando o recibo. Modelo, cor e rodas, por gentileza." },
   ],
 

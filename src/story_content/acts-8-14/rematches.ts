@@ -8,7 +8,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     paint: "laranja",
     apos: "a13_sam",
     oi: "Vim buscar o manual, mas pode demorar pra achar.",
-    perde: "Esse cascalho veio de fora e ainda não me conhece.",
+    perde: "Essa poeira veio de fora e ainda não me conhece.",
     ganha: "Cheguei antes. E olha que eu nem tava com pressa.",
   },
   vitor: {

@@ -17,7 +17,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     { q: "tuca", t: "Tuca Serrano. Este {car:fusca} fui eu que montei, que no do pai ninguém encosta." },
-    { q: "tuca", t: "Segura a minha cuia um pouquinho? Mas não deixa esfriar, que tu vai ver, é rapidinho." },
+    { q: "tuca", t: "Segura a minha cuia um pouquinho? Não deixa esfriar, que eu já volto." },
   ],
   cid_r2: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },

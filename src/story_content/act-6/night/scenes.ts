@@ -67,7 +67,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}, do lado da minha." },
-    { q: "pipoca", t: "Motor meu só estoura uma vez. Cada um." },
+    { q: "pipoca", t: "Motor meu nunca estourou duas vezes. Não sobra motor." },
   ],
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
@@ -103,6 +103,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
       q: "marta",
       t: "Aprendi num caminhão de leite. Marcha errada, e o leite chegava manteiga.",
     },
+    { q: "marta", t: "Em 94 era tudo no álcool, {querido|querida}. De manhã, eu pegava antes do carro." },
     { q: "marta", t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou ainda não chegou." },
     {
       q: "marta",

@@ -123,7 +123,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei dirigindo. O motorista do caminhão é testemunha." },
-    { q: "seu_ze", t: "Olha os 60 pés no papel: são os primeiros 18 metros. Se demorou ali, é pneu ou é pé." },
+    { q: "seu_ze", t: "Olha os 60 pés. Se perdeu ali, não procura no motor: é pneu ou é pé." },
   ],
   vd_enc_antes: [
     { cena: "dyno", palco: ["valdir", "tedim"] },

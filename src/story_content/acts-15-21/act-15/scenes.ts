@@ -123,7 +123,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
 
   h15_pai_inicio: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "O pai foi à missa, e um primo mexeu no {car:fusca}. Agora os dois soltam fumaça preta." },
+    {
+      q: "tuca",
+      t: "Um primo mexeu no {car:fusca} do pai. Agora ele afoga na subida, e a missa inteira cheira a gasolina.",
+    },
     { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu, mas o pai pediu por ti." },
     { q: "narr", t: "Seu Arlindo, 81 anos, veio no guincho com o carro. O Tuca segura o casaco dele." },
   ],

@@ -61,7 +61,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     { q: "narr", t: "Iara do Cais, dona do estaleiro. O {car:imperial_cupe} vinho leva tinta de navio." },
-    { q: "narr", t: "Na terça a Marina pediu uma palavra a ela, e o microfone continua ligado." },
+    { q: "narr", t: "Na terça a Marina pediu uma palavra a ela. Continua esperando." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },

@@ -92,6 +92,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Mas você ganhou." },
     { q: "voce", t: "Quem põe o O é você." },
     { q: "narr", t: 'Na segunda a placa está na zona norte. Embaixo, uma linha nova: "Acerto? Na Ronquel".' },
+    { q: "narr", t: "Dois clientes voltaram. O terceiro, não." },
   ],
 
   h17_avelino_inicio: [

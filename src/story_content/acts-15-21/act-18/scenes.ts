@@ -14,21 +14,23 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "voce", t: "E a cadeira?" },
-    { q: "quirino", t: "É para quem vier aprender, {meu caro|minha cara}, e quem vier aprender senta direito." },
+    { q: "quirino", t: "Trouxe da minha sala, no dia em que me aposentaram." },
+    { q: "voce", t: "Quem senta nela?" },
+    { q: "quirino", t: "Ninguém, por enquanto. Eu queria dar aula mais um ano, nem que fosse para uma pessoa." },
     { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
     { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "quirino", t: "Tanque e linhas prontos. Comece com 10 a 20% no metanol: mistura bem mais rica, ponto menor." },
-    { q: "quirino", t: "Aposentado, faço a chamada para o gato. Ele falta muito. Obrigado por ter vindo." },
+    { q: "quirino", t: "Em casa eu faço a chamada para o gato, e ele falta muito. Posso voltar amanhã?" },
   ],
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
     { q: "quirino", t: "Prova prática: 1.300 cavalos limpos. O examinado sou eu." },
-    { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, guardo o giz." },
-    { q: "tedim", t: "Guarda nada, professor! Puxa ele comigo! Aqui a gente mede antes de reprovar." },
+    { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, eu levo a cadeira embora." },
+    { q: "tedim", t: "Leva nada, professor! Puxa ele comigo! Aqui a gente mede antes de reprovar." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
@@ -39,7 +41,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "seu_ze",
-      t: "O extintor nem saiu do lugar. Deixa o giz na garagem, professor, que o Nico tem uma fila de pergunta.",
+      t: "O extintor nem saiu do lugar. Deixa a cadeira onde tá, professor.",
     },
   ],
 
@@ -113,6 +115,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de copos." },
+    { q: "narr", t: "Terça, sete da noite. A Kelly senta na cadeira de escola e abre o caderno." },
     { q: "narr", t: "23h14. Sem pilha, o rádio não chama. A Bia olha para ele assim mesmo." },
   ],
   h18_kelly_derrota: [

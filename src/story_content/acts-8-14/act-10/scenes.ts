@@ -62,7 +62,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Três baterias, nitro e purga liberados. Reclamação do barulho, só com o morro.",
+      t: "Nitro e purga liberados, {apelido}. Reclamação do barulho, só com o morro.",
     },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
@@ -93,7 +93,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",
-      t: "Chega uma carta da federação: a vistoria nacional vem a Pedra Alta.",
+      t: "Carta da federação: a vistoria nacional vem a Pedra Alta. As três últimas cidades não passaram.",
     },
   ],
   h10_ronco_derrota: [

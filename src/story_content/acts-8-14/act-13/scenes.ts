@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "narr", t: "Chapadão do Vento. A reta é larga, vermelha, e ninguém passou cola nela." },
+    { q: "narr", t: "Chapadão do Vento. O asfalto é vermelho de poeira, e ninguém passou cola nele." },
     { q: "sam", t: "Sam. Esse pessoal todo veio com você, {moço|moça}? Que bom, eu sempre faço café demais." },
     {
       q: "sam",
@@ -15,6 +15,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
     { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
+    { q: "voce", t: "E você quer vender?" },
+    { q: "sam", t: "Não quero, não." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
@@ -36,18 +38,18 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Quatro rodas puxando, cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
     { q: "voce", t: "Por que o seu pai quer vender a perua?" },
-    { q: "sam", t: "Ninguém vem até aqui correr comigo. Ele tem dó de mim e põe a culpa na gasolina." },
+    { q: "sam", t: "Da janela da cozinha ele me vê correr sozinha. Aí fala que é a gasolina que tá cara." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
-    { q: "sam", t: "Comi poeira. É da fazenda do meu pai, mas não deixa de ser poeira." },
+    { q: "sam", t: "Perdi na minha pista. Fazia tempo que ninguém me esperava na chegada." },
     { q: "bia", t: "Sua chance era de 19%, {apelido}. Por isso eu não contei." },
     { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
     { q: "voce", t: "A gente enche." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Quem pisa cava buraco. Pé leve, embreagem macia, e deixa a terra te levar." },
+    { q: "sam", t: "Quem pisa só varre poeira. Pé leve, embreagem macia." },
   ],
 
   h13_galego_inicio: [
@@ -67,10 +69,12 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Sem cola e com esse vento, {patrão|patroa}, amarrei o carro, a lona e, por garantia, o Nico." },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "O comprador. Veio um dia antes." },
+    { q: "nico", t: "Se ela perder hoje, o pai dela vende?" },
+    { q: "bene", t: "Ele vende é se ela ficar sozinha, menino. Pega a outra ponta, que esta caixa pesa." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias sem cola. O vento levou o regulamento até o artigo 20." },
+    { q: "nelson", t: "Pista sem cola, {apelido}. O vento levou o regulamento até o artigo 20." },
     { q: "nelson", t: "O tempo de todo mundo vai subir. Quem patinar menos ganha a etapa." },
   ],
   h13_chapadao_r1: [
@@ -90,7 +94,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Esse troféu enjoa em viagem, então põe ele na janela." },
+    { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}. Eu vou ficar mais um pouco dentro da perua." },
     { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
     { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta." },
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },

@@ -47,7 +47,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
+      t: "{apelido}, favor ocupar a pista um. Dos oito nomes, o seu eu não precisei ler.",
     },
     { q: "nelson", t: "A água gelada continua onde estava no primeiro dia." },
   ],

@@ -15,8 +15,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
     { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
     { q: "bene", t: "Da corda sou eu." },
-    { q: "marina", t: "{apelido}, me dá uma frase, qualquer uma. Silêncio não tem legenda." },
-    { q: "marina", t: 'Serve! "Exclusivo: garagem misteriosa chega ao interior e não explica nada."' },
+    { q: "narr", t: "Ela ri e abaixa a câmera." },
+    { q: "marina", t: "Eu narro oferta no mercado, {apelido}. Pedi uma semana pra ver se o canal dá certo." },
+    { q: "voce", t: "E se não der?" },
+    { q: "marina", t: "Segunda, às sete, eu volto pra lá." },
+    { q: "voce", t: "Então filma." },
   ],
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
@@ -24,7 +27,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: 'Três vitórias no Circuito do Interior. A linha em branco do cartaz agora diz "Ronquel".',
     },
-    { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário pergunta se é remédio.' },
+    { q: "marina", t: "Filmei as três, e dezenove pessoas viram. No mercado, em dia fraco, me escutam duzentas." },
     { q: "narr", t: 'No grupo, o Tio Beto: "Quando eu pus esse nome no portão, eu queria..." A frase para aí.' },
   ],
 
@@ -82,7 +85,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "marina"] },
     { q: "juninho", t: "Marina! Corta a parte em que eu ganhei!" },
     { q: "marina", t: "Juninho, essa parte é a entrevista." },
-    { q: "juninho", t: "Então deixa só a buzina! A buzina foi boa!" },
+    { q: "juninho", t: "Então deixa tudo! Podem rir de mim! O canal precisa de gente!" },
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
@@ -96,14 +99,17 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "Ao vivo, gente! Três baterias e um troféu! Dois espectadores, e um escreveu que tá pescando!",
     },
-    { q: "marina", t: "Eu narro oferta no mercado. Se hoje ninguém assistir, segunda às sete eu tô lá." },
+    {
+      q: "marina",
+      t: "A minha semana acaba hoje, {apelido}. Se ninguém assistir, eu ligo pro mercado e falo que volto.",
+    },
     { q: "bene", t: "Filma a carreta, moça. O lugar do troféu já tá amarrado." },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias, e a vistoria da federação sou eu, de colete.",
+      t: "Hoje a vistoria da federação sou eu, de colete.",
     },
     { q: "nelson", t: "A pista é curta e quente, {apelido}. Artigo 18: quem acha sombra divide." },
   ],
@@ -134,7 +140,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
-    { q: "marina", t: "Eu liguei pro mercado. Falei que segunda eu não vou." },
+    {
+      q: "marina",
+      t: "Na última bateria tinha quatro mil pessoas assistindo, {apelido}. Olhei de novo, e era isso mesmo.",
+    },
+    { q: "voce", t: "E o mercado?" },
+    { q: "marina", t: "Liguei agora. Falei que segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
