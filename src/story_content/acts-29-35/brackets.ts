@@ -29,7 +29,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       tati: "Não vai chover, né. Eu vim pela brita.",
       valdir: "Nada aqui tem etiqueta. Comi cinco pedaços de bolo só para conferir.",
       marta: "A compota é pro leilão. O pé pesado é pra você.",
-      farol: "Duas das quarenta lâmpadas tão piscando. Daqui dá pra ouvir o estalinho.",
+      farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",
       galego: "O parafuso. Aquele que sobrou. É seu.",
       pipoca: "Doze saquinhos, um metro de brita! Leva onze, que o décimo segundo eu ponho!",
     },

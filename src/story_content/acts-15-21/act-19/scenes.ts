@@ -131,6 +131,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}!",
     },
+    { q: "nelson", t: "O Marcão pediu, e eu não vou lavar este lençol." },
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -26,7 +26,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Tinha um lugar na janela. O seu tio sentou nele às cinco da manhã.",
     },
-    { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão precisando de uma folga de mim." },
+    { q: "tio_beto", t: "Contar eu ainda não sei, {apelido}. Ir junto, eu sei." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
     {
       se: viuAbertura,

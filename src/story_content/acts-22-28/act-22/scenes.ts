@@ -94,17 +94,20 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Fase ProMod, no Circuito. Três vitórias, e a Capital põe o seu nome na lista." },
     {
       q: "nelson",
-      t: "Lá os 201 metros passam em menos de cinco segundos. Quem vai assistir, que não espirre.",
+      t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias põem você na lista da Capital.",
+    },
+    {
+      q: "nelson",
+      t: "A Capital diz que não ganhamos três. Apostei um pastel.",
     },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital ligou perguntando que garagem é essa, e eu expliquei por quarenta minutos.",
+      t: "A Capital pagou o pastel. Veio de caminhão, frio e com nota fiscal.",
     },
   ],
 };

@@ -6,7 +6,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "O câmbio não esperou amanhã. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
-    { q: "seu_ze", t: "Escutei o dente cair na bandeja." },
+    { q: "seu_ze", t: "Os estalos eu não escutei, menino. Só o dente caindo na bandeja." },
+    { q: "seu_ze", t: "E se o próximo quebrar no fim da reta, quem tá lá dentro é {apelido}." },
     { q: "bia", t: "O datalog marcou o estalo às 16h02. Nico, você ouviu que horas?", se: biaEquipeH7 },
     { q: "narr", t: "O caderno roxo da Bia está aberto na página do câmbio, onde a letra treme.", se: biaCapitalH7 },
     { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
@@ -21,12 +22,18 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual injeção: mão leve e de uma vez. Devagar é que dói." },
     { q: "helio", t: "Se ela reclamar, traz. Eu durmo pouco." },
+    { q: "seu_ze", t: "E se ela reclamar e eu não escutar, Hélio?" },
+    { q: "helio", t: "Quem escutou da outra vez?" },
+    { q: "seu_ze", t: "O Nico." },
+    { q: "helio", t: "Então pergunta pra ele, Zé. Não precisa ser na frente dos outros." },
   ],
 
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
     { q: "tedim", t: "Uma vez eu arredondei pra um amigo. O motor dele acreditou." },
+    { q: "seu_ze", t: "Com dois mil gritando, eu não vou escutar a caixa." },
+    { q: "nico", t: "Eu fico perto dela." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -89,10 +96,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
-    { q: "nelson", t: "Assinado. Apertei tanto a caneta que saiu também na página de baixo." },
+    { q: "nelson", t: "Assinado. Segue hoje mesmo para a Capital." },
+    { q: "narr", t: "O Seu Zé espera o Seu Nelson ir embora." },
+    { q: "seu_ze", t: "Nico. O câmbio estalou?" },
     {
       q: "nico",
-      t: "O Seu Zé veio me perguntar se o câmbio estalou. Eu falei que não. Ele guardou a ferramenta.",
+      t: "Não estalou. Entrou macio em todas as trocas.",
     },
+    { q: "narr", t: "O Seu Zé guarda a ferramenta sem conferir." },
   ],
 };

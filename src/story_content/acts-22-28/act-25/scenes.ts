@@ -6,7 +6,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
     { q: "tedim", t: "Rolo reforçado custa oitenta mil. Eu só tenho o dinheiro do açúcar." },
-    { q: "tedim", t: 'O Giovani veio ver quanto eu queria no ferro. Nem falou "fiote", uai.' },
+    {
+      q: "tedim",
+      t: "O Giovani já veio pesar o rolo. Se o dinheiro não aparecer, {fofo|fofa}, ele leva, e eu fecho a Pistarra.",
+    },
+    { q: "seu_ze", t: "A sua mãe sabe?" },
+    { q: "tedim", t: "Não. Eu continuo saindo de casa às sete." },
     { q: "tedim", t: "Se o rolo ficar, eu pago a minha parte com os carros de cliente, nem que leve um ano." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
@@ -52,6 +57,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Quero 2.500 cavalos limpos sem cair a xícara da minha mãe!",
     },
+    { q: "tedim", t: "Se esse rolo sair do chão também, {fofo|fofa}, não tem outro." },
     { q: "nico", t: "Eu seguro o extintor." },
   ],
   h25_tres_fim: [
@@ -63,6 +69,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
     },
     { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
+    { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
   ],
 
   h25_fila_inicio: [
@@ -74,7 +81,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
     { q: "tedim", t: "Não voltou porque ficou bom, menino! Isso eu nem preciso arredondar!" },
-    { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
+    { q: "narr", t: "Falei pro Giovani que esse rolo tá pago e não vira ferro, uai!" },
   ],
 
   h25_rafa_inicio: [

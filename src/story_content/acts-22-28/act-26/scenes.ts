@@ -5,7 +5,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "narr",
-      t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "O pintor cobrava por letra".',
+      t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "Eram dois nomes. O pintor cobrava por letra".',
     },
     {
       q: "tio_beto",

@@ -6,7 +6,11 @@ const biaEmCasa = (): boolean => !biaCapitalH7();
 export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "narr", t: "Convite para o maior desafio ProMod do país. No envelope, um carimbo: 6h40." },
+    { q: "narr", t: "Convite para o maior desafio ProMod do país. Quem ganhar leva a Super Final para a sua cidade." },
+    {
+      q: "tio_beto",
+      t: "Uma final dessas aqui em casa, {apelido}. Eu sempre quis... Deixa eu ajudar o Bené com o pneu.",
+    },
     {
       q: "bene",
       t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. Decide logo, que esse pneu pesa.",
@@ -27,6 +31,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     { q: "bras", t: "Vistoria às 18h00: bloco de competição, pistões e bielas billet." },
+    { q: "bras", t: "Se a Capital vencer, a Super Final fica onde sempre esteve." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "vitor", t: "Você gostaria de ver a minha folha? Na final está o seu nome, à caneta, e o meu, a lápis." },
   ],
@@ -45,6 +50,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "A Capital me pediu emprestado para a largada. São quatro baterias, {apelido}.",
     },
     { q: "nelson", t: "Em Pedra Alta, estão todos na rua, em volta do meu lençol." },
+    { q: "voce", t: "E se eu perder?" },
+    { q: "nelson", t: "A final fica aqui, e eles vão dormir. Ninguém vai cobrar de você." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },

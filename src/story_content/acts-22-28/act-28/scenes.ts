@@ -20,8 +20,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: faltam 160,000 metros depois da chegada." },
-    { q: "ivone", t: "No lugar deles há onze vacas, e elas estão em ordem." },
+    { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: a freada tem 640,000 metros, e um ProMod pede 800,000." },
+    { q: "ivone", t: "No lugar dos 160 que faltam há onze vacas, e elas estão em ordem." },
     { q: "narr", t: "Na praça, dois homens descem a faixa. Dobram devagar, para não manchar." },
   ],
 

@@ -49,7 +49,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Perdeu! A inscrição virou três metros de brita! É a derrota mais útil da história!" },
     {
       q: "seu_ze",
-      t: "Aqui não tem cola, {menino|menina}. Come um pão de queijo, volta e pisa aos poucos.",
+      t: "Aqui não tem cola, {menino|menina}. Come um pão de queijo, volta e dosa o pé.",
     },
   ],
 

@@ -30,6 +30,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
+    { q: "narr", t: "Na calçada, o Zaqueu serve o café. De costas para a avenida, como sempre." },
     { q: "marta", t: "A continuação demorou, {querido|querida}. Hoje eu vim sentada." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
@@ -65,6 +66,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { q: "lazaro", t: "Na segunda-feira alguém pagou a outra metade. Não deixou nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
+    { q: "narr", t: "O Tio Beto está de pé ao lado do carro preto. Abre a boca e não fala." },
+    { q: "voce", t: "Senta, tio. Conta daí." },
     { q: "tio_beto", t: "Fui eu, Lázaro." },
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
     { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital. Quase não tem mais tinta." },
@@ -74,9 +77,11 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
     {
       q: "narr",
-      t: "O Lázaro desliga o {car:bravio}. Na calçada, o Zaqueu se vira para a avenida. Põe uma xícara a mais.",
+      t: "O Lázaro desliga o {car:bravio}.",
     },
-    { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. O Tio Beto senta no meio-fio e faz que sim.' },
+    { q: "narr", t: "Na calçada, o Zaqueu se vira para a avenida." },
+    { q: "narr", t: "Põe uma xícara a mais." },
+    { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentado no meio-fio, o Tio Beto faz que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra do Lázaro: "1 café. Pago."' },
   ],
@@ -109,8 +114,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A brita está pronta e ainda não viu ninguém frear. {apelido}, preciso de 6,30 nos 402 metros." },
-    { q: "nelson", t: "Depois da faixa, favor usar os 160 metros inteiros para parar, que eles foram caros." },
+    { q: "nelson", t: "A freada nova está pronta, {apelido}. Preciso de 6,30 nos 402 metros." },
+    { q: "nelson", t: "Depois da faixa são 800 metros para parar, e os últimos 160 foram caros." },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -74,7 +74,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Foi um curioso que achou a chave do Nico!" },
+    { q: "tedim", t: "Um curioso achou a chave do Nico antes de o Nico saber que tinha perdido!" },
   ],
 
   h31_gicleur_inicio: [

@@ -10,6 +10,9 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Exclusivo: pista nova, arquibancada nova! Fontes confirmam: o pastel é o de sempre!" },
     { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme, e eu deixei." },
     { q: "ivone", t: "Treme 3,000 milímetros, Seu Nelson. O máximo são 5,000." },
+    { q: "nelson", t: "A Super Final é aqui, comissária, e Pedra Alta ainda não tem vaga nela." },
+    { q: "ivone", t: "O regulamento não guarda lugar para quem mora perto." },
+    { q: "nelson", t: "Eu sei. Procurei a noite inteira." },
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     {
       q: "ivone",
@@ -34,12 +37,13 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}. Está pregado na porta, ao lado do aviso." },
     { q: "marina", t: 'Perguntei na fila do pão quem vai pra Super Final. Responderam: "a gente".' },
+    { q: "marina", t: "Não tive coragem de falar que a vaga ainda não é nossa." },
   ],
 
   h32_chefe_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "No Circuito falta um nome, o último da fase Super Final Brasil." },
-    { q: "nelson", t: "Vença, e a vaga é sua. Ele nunca perdeu aqui, mas também nunca tinha vindo." },
+    { q: "nelson", t: "Vença, e a vaga é sua. Se ficar com ele, a nossa final não tem ninguém daqui." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },

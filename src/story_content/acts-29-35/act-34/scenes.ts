@@ -11,6 +11,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café.",
     },
+    { q: "voce", t: "E correu dele?" },
+    { q: "tio_beto", t: "Não. Eu nunca... Eu queria ver um carro nosso sair dali pra uma final." },
     { q: "tio_beto", t: "São cinquenta mil, no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
@@ -62,7 +64,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
-    { q: "nelson", t: "São oito ProMods, três baterias e uma vaga na final, por R$ 10.000, com lanche." },
+    { q: "nelson", t: "São oito ProMods, três baterias e uma vaga na final. A inscrição custa R$ 10.000." },
+    { q: "nelson", t: "Quem perder assiste da arquibancada. O box 1 também pode ficar vazio." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     {
       q: "valdir",
@@ -80,11 +83,13 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{apelido} na final, contra Vítor Calibre. Ele vem da outra chave. Você vem da rua de baixo.",
     },
-    { ...PISTA, palco: ["kelly", "marcao"] },
-    { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
+    { ...PISTA, palco: ["marcao"] },
     { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã. Deixei antes de acabar a frase." },
     { ...PISTA, palco: ["valdir"] },
     { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
+    { ...PISTA, palco: ["tio_beto", "kelly"] },
+    { q: "tio_beto", t: "Amanhã um carro nosso sai do box 1, {apelido}. Eu fico... Eu levo o café." },
+    { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },

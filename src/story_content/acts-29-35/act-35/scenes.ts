@@ -27,6 +27,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
     { q: "bras", t: "Do lado de cá, doze pessoas e um caminhão. Tudo conferido." },
     { q: "bras", t: "Do lado de lá, um bolo. Não tenho plano contra bolo." },
+    { q: "tio_beto", t: "Em 94 eu fui embora antes do café, {apelido}. Hoje, ganhando ou perdendo, eu fico." },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
@@ -77,7 +78,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A padaria, o posto, o ponto do ônibus. Em 94 isso tudo era um risco." },
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
-    { q: "tio_beto", t: "E vai devagar, que agora eu conto o resto." },
+    {
+      q: "tio_beto",
+      t: "Aquele nome no portão, eu mandei pintar pra... Eu queria que alguém descesse do ônibus e viesse ler.",
+    },
   ],
 
   h35_chave_inicio: [
