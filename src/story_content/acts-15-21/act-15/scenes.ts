@@ -125,7 +125,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Um primo mexeu no {car:fusca} do pai. Agora ele afoga na subida, e a missa inteira cheira a gasolina.",
+      t: "Um primo mexeu no {car:fusca} do pai. Agora ele solta fumaça preta, e a missa inteira cheira a gasolina.",
     },
     { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu, mas o pai pediu por ti." },
     { q: "narr", t: "Seu Arlindo, 81 anos, veio no guincho com o carro. O Tuca segura o casaco dele." },

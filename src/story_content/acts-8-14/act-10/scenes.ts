@@ -62,7 +62,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Nitro e purga liberados, {apelido}. Reclamação do barulho, só com o morro.",
+      t: "Nitro e purga liberados nas três. Reclamação do barulho, só com o morro.",
     },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],

@@ -15,7 +15,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha, comissária. Não sei fazer isso em outra." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: todo carro corre em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "Pensa em gaveta. A Secretaria mostra qual é a sua e o que falta pra ela fechar." },
+    {
+      q: "bia",
+      t: "São 4 gavetas: DT-B, DT-A, TT-B e TT-A. A Secretaria diz se falta metanol ou pneu pra sua fechar.",
+    },
     { q: "seu_ze", t: "Ela passou aqui e mediu até o meu balde." },
     { q: "bia", t: "Ela já viu 14 carros na cidade e não aprovou nenhum. De quem é o próximo?" },
     { q: "voce", t: "É o meu." },

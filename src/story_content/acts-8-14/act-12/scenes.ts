@@ -96,7 +96,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
-    { q: "nelson", t: "A represa fica aberta para quem perder e quiser esfriar a cabeça." },
+    { q: "nelson", t: "Quem perder uma das três pode esfriar a cabeça na represa." },
     {
       q: "nelson",
       t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",

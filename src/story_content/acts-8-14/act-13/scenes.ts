@@ -74,7 +74,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "Pista sem cola, {apelido}. O vento levou o regulamento até o artigo 20." },
+    { q: "nelson", t: "As três são sem cola. O vento levou o regulamento até o artigo 20." },
     { q: "nelson", t: "O tempo de todo mundo vai subir. Quem patinar menos ganha a etapa." },
   ],
   h13_chapadao_r1: [

@@ -49,7 +49,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{apelido}, favor ocupar a pista um. Dos oito nomes, o seu eu não precisei ler.",
     },
-    { q: "nelson", t: "A água gelada continua onde estava no primeiro dia." },
+    { q: "nelson", t: "São três vezes 201 metros. A água gelada continua onde estava no primeiro dia." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },

@@ -109,7 +109,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Hoje a vistoria da federação sou eu, de colete.",
+      t: "Quem ganhar passa três vezes na minha linha. Hoje a vistoria da federação também sou eu, de colete.",
     },
     { q: "nelson", t: "A pista é curta e quente, {apelido}. Artigo 18: quem acha sombra divide." },
   ],
