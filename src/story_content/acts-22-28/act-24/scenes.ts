@@ -53,7 +53,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
     { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e não parou nenhuma vez." },
-    { q: "helio", t: "Precisou, bate lá em casa. Na quinta bate forte, que tem forró." },
+    { q: "helio", t: "Precisou, bate lá em casa. A hora que for." },
   ],
 
   h24_marcao_inicio: [
@@ -78,8 +78,11 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi sem arranhar uma marcha. Foi a derrota mais bem passada da minha vida." },
-    { q: "marcao", t: "O professor liberou 25 de nitrometano pra Capital. Perguntei se era em quilo." },
+    {
+      q: "marcao",
+      t: "Perdi sem arranhar uma marcha, e em casa as gêmeas vão perguntar se eu fiquei triste. Fiquei um pouco.",
+    },
+    { q: "marcao", t: "Na Capital eu venho com mais nitrometano, {apelido}, e com essa mesma mão leve." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

@@ -11,7 +11,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: "O Giovani já veio pesar o rolo. Se o dinheiro não aparecer, {fofo|fofa}, ele leva, e eu fecho a Pistarra.",
     },
     { q: "seu_ze", t: "A sua mãe sabe?" },
-    { q: "tedim", t: "Não. Eu continuo saindo de casa às sete." },
+    { q: "tedim", t: "Não. Foi ela que pagou o primeiro rolo." },
     { q: "tedim", t: "Se o rolo ficar, eu pago a minha parte com os carros de cliente, nem que leve um ano." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
@@ -81,7 +81,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
     { q: "tedim", t: "Não voltou porque ficou bom, menino! Isso eu nem preciso arredondar!" },
-    { q: "narr", t: "Falei pro Giovani que esse rolo tá pago e não vira ferro, uai!" },
+    { q: "tedim", t: "Falei pro Giovani que esse rolo tá pago e não vira ferro, uai!" },
   ],
 
   h25_rafa_inicio: [

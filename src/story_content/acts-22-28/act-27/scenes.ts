@@ -71,7 +71,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Final. Ensaiei o discurso de campeão em casa, e o meu pai pediu o resumo." },
+    { q: "vitor", t: "Final. Se eu vencer, a Super Final fica aqui, e o meu pai pode vir a pé. Ele nunca veio." },
     { q: "bras", t: "Doze pessoas em posição. Respirem. É uma ordem." },
   ],
   h27_desafio_vitoria: [

@@ -48,6 +48,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "A vaga é sua, {apelido}. Fechei a Secretaria mais cedo para ir contar em casa." },
+    { q: "marina", t: "Voltei na fila do pão e contei. Já sabiam." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
