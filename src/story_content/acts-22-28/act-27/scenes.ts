@@ -67,7 +67,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     { q: "valdir", t: "Sempre imaginei esta semifinal: você, eu e a Capital inteira de pé, olhando para mim." },
-    { q: "valdir", t: "Na imaginação eu não tinha dor de barriga." },
+    { q: "valdir", t: "Quem passar vai buscar a final para Pedra Alta. Eu queria muito que fosse eu." },
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
