@@ -39,7 +39,7 @@ test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
   ["rm_tati_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
   ["h13_sam_derrota", /Pé leve/, PISA_AOS_POUCOS, [SEM_COLA, "pacoca20", "rafa20", "marcao17"]],
   ["h15_tuca_derrota", /Se não sobe, põe/, PRESSAO_NAS_PRIMEIRAS, [PISTA, "lia15", "nara15", "marcao17", "kelly18"]],
-  ["h16_nara_derrota", /sobrou giro.*encurta/, ENCURTA, [QUARTO_DE_MILHA, "nara16", "iara16", "caique16"]],
+  ["h16_nara_derrota", /sem encher.*encurta/, ENCURTA, [QUARTO_DE_MILHA, "nara16", "iara16", "caique16"]],
   ["h16_nara_derrota", /pressão cheia/, PRESSAO_NO_FIM, [QUARTO_DE_MILHA, "nara16", "marcao17", "sam21"]],
   ["h18_tati_derrota", /Pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "iara16", "marcao17", "lazaro20"]],
   ["h25_rafa_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [RUA, "valdir22", "bia27", "rafa25"]],

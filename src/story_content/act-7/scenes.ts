@@ -178,7 +178,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
     { q: "valdir", t: "Fui o primeiro a me dar parabéns. Olhei em volta. Continuo sendo o único." },
-    { q: "bia", t: "Bateu no corte antes da faixa? Alonga a relação. Sobrou giro na chegada? Encurta." },
+    { q: "bia", t: "Bateu no corte antes da faixa? Alonga a relação. Cruzou sem encher a última marcha? Encurta." },
   ],
 
   q7_lz_inicio: [

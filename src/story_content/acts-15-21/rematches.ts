@@ -37,7 +37,7 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   vitor: {
     "1x0": "Estava previsto, mas não por mim.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
-    "1x1": "Meu pai vai perguntar o tempo, e só o tempo.",
+    "1x1": "Uma para cada. A minha folha não tem coluna para isso.",
   },
   e18_kelly: {
     "1x0": "Uma sua. O professor bateu palma. Traidor.",

@@ -59,7 +59,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h33_elim_derrota",
     falas: {
       lazaro: "Esta noite eu queria mais comprida.",
-      tati: "Tá cheio de estrela, né, e eu vim assim mesmo.",
+      tati: "Tá cheio de estrela, e eu vim assim mesmo.",
       marta: "Encerei o capô, {querido|querida}. Cada milímetro conta.",
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
       ivone: "Carro de 86, pneu novo, freio de ontem. Estou com um pouco de medo.",

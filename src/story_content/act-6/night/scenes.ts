@@ -36,7 +36,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: [] },
     { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Só no molhado, né, ou então o Galego traz a água." },
+    { q: "tati", t: "Só no molhado. Senão, o Galego traz a água, né." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -46,7 +46,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, que eu não uso." },
-    { q: "tati", t: "Agora é o Zé Pipoca, né, que só corre valendo peça." },
+    { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça, né." },
     { q: "tati", t: "Tá parando de chover. Vou indo." },
   ],
   rm_tati_derrota: [
@@ -54,7 +54,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Água é chão encerado, {menino|menina}. Esquenta o pneu e pisa aos poucos.",
+      t: "Água é chão encerado, {menino|menina}. Esquenta o pneu até ele secar e pisa aos poucos.",
     },
   ],
 

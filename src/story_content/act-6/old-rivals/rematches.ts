@@ -79,9 +79,9 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fusca",
     paint: "azul_claro",
     apos: "rm2_tati",
-    oi: "Tem nuvem, né, e eu não queria esperar sozinha.",
-    perde: "Era garoa, né, e pra mim garoa não conta.",
-    ganha: "Vem pra marquise comigo, né, tá escurecendo pro lado da serra.",
+    oi: "Tem nuvem, né. Eu não queria esperar sozinha.",
+    perde: "Era garoa. Pra mim, garoa não conta, né.",
+    ganha: "Vem pra marquise comigo. Tá escurecendo pro lado da serra, né.",
   },
   pipoca: {
     local: "rua",

@@ -7,7 +7,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
     { q: "narr", t: '"Faz 6 graus, e ninguém de fora ganhou aqui. Traz um agasalho que tu possa perder. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
-    { q: "bia", t: "A altura tira ar, e o frio devolve com troco: 5%. Sem mais combustível, o motor bate pino." },
+    {
+      q: "bia",
+      t: "A altura tira ar, a turbina repõe, e o frio é lucro: 5%. Se não puser mais combustível, o motor bate pino.",
+    },
     { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",

@@ -41,7 +41,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Se sobrou giro na faixa, é o vento: encurta a relação que amanhã ele é só uma brisa!" },
+    {
+      q: "nara",
+      t: "Se cruzou sem encher a última marcha, é o vento: encurta a relação que amanhã ele é só uma brisa!",
+    },
     { q: "nara", t: "E depois dos 201, pressão cheia! Volta logo, que a panela tá de molho!" },
   ],
 

@@ -70,7 +70,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Também pus nitrometano, né, dez por cento, só pra dar um chuvisco." },
+    { q: "tati", t: "Também pus nitrometano, dez por cento, só pra dar um chuvisco." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },

@@ -31,6 +31,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
     { q: "vitor", t: "Anotado. Acabou o caderno." },
+    { q: "vitor", t: "Meu pai vai perguntar o tempo, e só o tempo." },
     { q: "vitor", t: "A proposta continua de pé, e a resposta é só dela." },
   ],
   h19_vitor_derrota: [

@@ -26,7 +26,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Tinha um lugar na janela. O seu tio sentou nele às cinco da manhã.",
     },
-    { q: "tio_beto", t: "Contar eu ainda não sei, {apelido}. Ir junto, eu sei." },
+    {
+      q: "tio_beto",
+      t: "Em 94 tinha um menino na calçada, {apelido}. O resto eu ainda não sei contar. Ir junto, eu sei.",
+    },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
     {
       se: viuAbertura,

@@ -114,7 +114,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "O compressor fez a parte dele. Levei o macacão ao Nico. Ele pediu mais um dia." },
     {
       q: "seu_ze",
-      t: "Olha os 60 pés no papel: se saiu mole, mais pressão no compressor, e se patinou, larga com menos giro.",
+      t: "Olha os 60 pés no papel: se saiu mole, polia menor no compressor, e se patinou, larga com menos giro.",
     },
   ],
 

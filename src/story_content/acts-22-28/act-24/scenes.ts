@@ -12,6 +12,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O caderno roxo da Bia está aberto na página do câmbio, onde a letra treme.", se: biaCapitalH7 },
     { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
     { cena: "garagem", palco: ["helio"] },
+    { q: "narr", t: "O Seu Hélio já está no portão, de maleta." },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
     { q: "helio", t: "Respira fundo e mostra no ar como é que você troca de marcha." },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },

@@ -5,7 +5,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "narr",
-      t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "Eram dois nomes. O pintor cobrava por letra".',
+      t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "Foi o que o pintor entendeu".',
     },
     {
       q: "tio_beto",
@@ -24,7 +24,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_treino_inicio: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Na estreia, quem anda abaixo do tempo cravado tá fora. Fiquei com medo de ser rápido." },
+    {
+      q: "nico",
+      t: "Na estreia ganha quem chega antes. O Seu Zé diz que, antes de andar rápido, eu tenho que andar igual.",
+    },
     { q: "nico", t: "Corre um bracket comigo antes? Se for pra errar, eu prefiro errar aqui." },
   ],
   h26_treino_antes: [

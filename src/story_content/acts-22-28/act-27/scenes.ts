@@ -43,7 +43,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
 
   h27_desafio_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["nelson"] },
-    { q: "narr", t: "Arquibancada cheia. Quando um ProMod liga, o chão treme até a última fila." },
+    {
+      q: "narr",
+      t: "Três horas de arquibancada por seis segundos de pista. Quando um ProMod liga, o chão treme até o último degrau.",
+    },
     { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",

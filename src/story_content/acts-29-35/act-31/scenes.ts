@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
 
 export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
@@ -75,6 +76,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Um curioso achou a chave do Nico antes de o Nico saber que tinha perdido!" },
+    { q: "narr", t: "Chegou a lista da Super Final. De Pedra Alta, só tem a pista.", se: () => !feita("a32_chefe") },
   ],
 
   h31_gicleur_inicio: [

@@ -107,6 +107,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente, e o Galego já guardou!" },
-    { q: "nico", t: "Estreei de manhã e cheguei em último. Já me inscrevi na próxima." },
+    { q: "narr", t: "O Nico estreou de manhã. O Seu Zé não olhou a corrida. Olhou o capacete, até ele voltar." },
+    { q: "nico", t: "Cheguei em último. Já me inscrevi na próxima." },
   ],
 };

@@ -12,7 +12,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café.",
     },
     { q: "voce", t: "E correu dele?" },
-    { q: "tio_beto", t: "Não. Eu nunca... Eu queria ver um carro nosso sair dali pra uma final." },
+    { q: "tio_beto", t: "Não. Quero ver um carro nosso sair dali pra uma final, {apelido}." },
     { q: "tio_beto", t: "São cinquenta mil, no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
@@ -30,7 +30,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa, mas eu apago com respeito." },
-    { q: "seu_ze", t: "É Nitrometano no tanque e a bomba de dragster. Isso não é bebida, {apelido}, é festa." },
+    { q: "seu_ze", t: "Nitrometano no tanque e bomba de dragster. Metanol é jantar, {apelido}. Isso é festa." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -64,7 +64,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
-    { q: "nelson", t: "São oito ProMods, três baterias e uma vaga na final. A inscrição custa R$ 10.000." },
+    { q: "nelson", t: "A sua vaga é nesta chave, {apelido}: oito ProMods, três baterias. Quem sobrar corre a final." },
     { q: "nelson", t: "Quem perder assiste da arquibancada. O box 1 também pode ficar vazio." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     {
@@ -88,7 +88,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["valdir"] },
     { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },
-    { q: "tio_beto", t: "Amanhã um carro nosso sai do box 1, {apelido}. Eu fico... Eu levo o café." },
+    { q: "tio_beto", t: "Amanhã um carro nosso sai do box 1, {apelido}, e quem leva o café sou eu." },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [

@@ -25,8 +25,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
-    { q: "bras", t: "Do lado de cá, doze pessoas e um caminhão. Tudo conferido." },
-    { q: "bras", t: "Do lado de lá, um bolo. Não tenho plano contra bolo." },
+    { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O caminhão já está virado para casa." },
+    { q: "bras", t: "Do lado de cá, doze pessoas. Do lado de lá, um bolo. Não tenho plano contra bolo." },
     { q: "tio_beto", t: "Em 94 eu fui embora antes do café, {apelido}. Hoje, ganhando ou perdendo, eu fico." },
   ],
   h35_final_antes: [
@@ -41,11 +41,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Por um segundo, nada. Depois, as cadeiras de casa arrastam no chão, todas de uma vez." },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
-    { q: "narr", t: "Alguém pôs um prato a mais." },
+    { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
     { q: "vitor", t: "Vou ligar para o meu pai e dizer que sim." },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
+    { q: "nelson", t: "A final do ano que vem fica aqui. Vou precisar de mais tinta." },
     { ...PISTA, palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé bate com a unha na taça, três vezes." },
     { q: "seu_ze", t: "Essa não é lata." },
@@ -80,7 +81,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
     {
       q: "tio_beto",
-      t: "Aquele nome no portão, eu mandei pintar pra... Eu queria que alguém descesse do ônibus e viesse ler.",
+      t: "Aquele nome no portão eu mandei pintar pra alguém descer do ônibus e vir ler.",
     },
   ],
 
@@ -142,8 +143,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
       se: () => feita("ap_zuleco"),
     },
-    { q: "narr", t: "Você conta. Voltaram todos." },
-    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
       q: "narr",
@@ -156,6 +155,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam, e falta cobrar um recibo.",
     },
+    { q: "narr", t: "Você conta. Voltaram todos." },
+    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
   ],
 
   h35_rep_antes: [

@@ -46,7 +46,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa. Assine em cima da linha, por favor.",
     },
     { q: "ivone", t: "Os itens são digitados. O 1, capacete, eu escrevi à mão." },
-    { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse eu não preciso medir." },
+    { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu não preciso medir." },
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A comissária chegou ontem. Quem falou de avenida para ela?" },
   ],
@@ -54,7 +54,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
-    { q: "pipoca", t: "Olha o pistão! Forjado e billet! Pega na Internet e monta, que esse não estoura!" },
+    { q: "pipoca", t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!" },
     { q: "pipoca", t: "Já o meu bate pino na pressão. Eu jogava milho na panela pra freguesia não notar." },
     { q: "pipoca", t: "Deixei com o Vorara, {freguês|freguesa}, pra você acertar quando der." },
   ],

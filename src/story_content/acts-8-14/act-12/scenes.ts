@@ -113,7 +113,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
     { q: "tati", t: "Tá seco. Vim mesmo assim." },
-    { q: "tati", t: "O {car:fusca} agora leva um 2.1 refrigerado a água, né, então a chuva vem comigo." },
+    { q: "tati", t: "O {car:fusca} agora leva um 2.1 refrigerado a água. A chuva vem comigo, né." },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },

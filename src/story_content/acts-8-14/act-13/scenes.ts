@@ -31,7 +31,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et} com as quatro rodas patinando igual. Quer ver como a linha ficou reta?" },
+    { q: "bia", t: "{et} com as quatro rodas puxando igual. Quer ver como a linha ficou reta?" },
     { q: "bia", t: "Agora é a Sam, na pista dela. A sua chance eu calculei e conto depois." },
   ],
   h13_sam_antes: [

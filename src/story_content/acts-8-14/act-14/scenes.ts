@@ -17,7 +17,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "Caiu o último nome do Circuito, {apelido}. A sua vaga na final está garantida." },
+    {
+      q: "nelson",
+      t: "Caiu o último nome do Circuito, {apelido}. Ele mesmo riscou e me devolveu a caneta. A vaga é sua.",
+    },
   ],
 
   h14_soberano_inicio: [

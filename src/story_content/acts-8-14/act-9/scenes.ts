@@ -36,6 +36,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Ribeirão Brasa tá com 39 graus. Isso tira 4% do ar que o motor respira." },
     { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
     { cena: "dyno", palco: ["tedim"] },
+    { q: "narr", t: "De volta a Pedra Alta, o Vorara já ligou o ventilador." },
     {
       q: "tedim",
       t: "Monta e mede aqui em casa! Quero 700 cavalos limpos, nem que venham suados!",
@@ -109,9 +110,9 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Quem ganhar passa três vezes na minha linha. Hoje a vistoria da federação também sou eu, de colete.",
+      t: "São três baterias, {apelido}. A vistoria da federação também sou eu. Repare no colete.",
     },
-    { q: "nelson", t: "A pista é curta e quente, {apelido}. Artigo 18: quem acha sombra divide." },
+    { q: "nelson", t: "A pista é curta e quente. Artigo 18: quem acha sombra divide." },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
