@@ -143,6 +143,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
       se: () => feita("ap_zuleco"),
     },
+    { q: "narr", t: "Você conta. Voltaram todos." },
+    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
       q: "narr",
@@ -155,8 +157,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam, e falta cobrar um recibo.",
     },
-    { q: "narr", t: "Você conta. Voltaram todos." },
-    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
   ],
 
   h35_rep_antes: [
