@@ -1,7 +1,6 @@
 // The project's commands. Each first installs what the machine still lacks, so that a fresh clone needs no other step.
 import { spawn, spawnSync } from "node:child_process";
 import { existsSync, lstatSync, statSync } from "node:fs";
-import { availableParallelism } from "node:os";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { postgresPrograms, withPostgres } from "./postgres.mjs";
@@ -62,31 +61,7 @@ function otherBrowsers() {
   process.exit(1);
 }
 
-const UNIT = ["run", "--project", "unit", "--project", "server"];
-
-/** What a running command ends with. */
-const ended = (child) => new Promise((done) => child.once("close", (status) => done(status ?? 1)));
-
-async function runBesideOthers(cmd, args) {
-  const status = await ended(spawn(cmd, args, { stdio: "inherit" }));
-  if (status !== 0) process.exit(status);
-}
-
-/** Begins a command whose lines wait until its turn comes, which is when the result is called. */
-function beginBeside(cmd, args) {
-  const child = spawn(cmd, args, { stdio: ["ignore", "pipe", "pipe"], env: { FORCE_COLOR: "1", ...process.env } });
-  process.once("exit", () => child.kill());
-  const end = ended(child);
-  const waiting = [];
-  let write = (text) => waiting.push(text);
-  for (const stream of [child.stdout, child.stderr]) stream.on("data", (text) => write(text));
-  return async () => {
-    write = (text) => process.stdout.write(text);
-    waiting.forEach(write);
-    const status = await end;
-    if (status !== 0) process.exit(status);
-  };
-}
+const unit = (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]);
 
 /** What asks the server's database, once more on PostgreSQL. */
 async function postgresTests() {
@@ -95,12 +70,21 @@ async function postgresTests() {
   const status = await withPostgres(programs, (address) => {
     const env = { ...process.env, BANCO_DE_TESTE: address };
     const vitest = ["run", "--project", "server", "server/sql", "server/http", "server/runs/again"];
-    return ended(spawn(bin("vitest"), vitest, { stdio: "inherit", env }));
+    return spawnSync(bin("vitest"), vitest, { stdio: "inherit", env }).status;
   });
-  if (status !== 0) process.exit(status);
+  if (status !== 0) process.exit(1);
 }
 
-const build = (mode) => run(bin("vite"), ["build", "--mode", mode, "--logLevel", "warn"]);
+const buildArgs = (mode) => ["build", "--mode", mode, "--logLevel", "warn"];
+const build = (mode) => run(bin("vite"), buildArgs(mode));
+
+/** Builds while other commands run; the promise ends the process when the build failed. */
+function buildBeside(mode) {
+  const vite = spawn(bin("vite"), buildArgs(mode), { stdio: "inherit" });
+  return new Promise((done) => {
+    vite.once("exit", (status) => (status === 0 ? done() : process.exit(status ?? 1)));
+  });
+}
 
 /** Loads a source file into this very process: stop signals reach it. */
 const source = async (file) => {
@@ -131,20 +115,18 @@ const commands = {
   // Bundled as the players get it: one by one the sources are over 2,000 requests at every reload.
   dev: (args) => run(bin("vite"), ["--experimentalBundle", ...args]),
   check,
-  unit: (args) => run(bin("vitest"), [...UNIT, ...args]),
+  unit,
   async test(args) {
     browser([SHELL]);
     bigServer();
     check();
-    build("test");
-    tsx("tools/house.ts", ["dist"]);
-    const pages = ["run", "--project", "browser", ...args];
-    // Browsers use half of the cores, and the server's tests mostly wait: for a process to die or a clock to pass.
-    const together = availableParallelism() >= 8;
-    const playPages = together ? beginBeside(bin("vitest"), pages) : () => run(bin("vitest"), pages);
-    await runBesideOthers(bin("vitest"), [...UNIT, ...(together ? ["--maxWorkers=50%"] : [])]);
+    const built = buildBeside("test");
+    // Together: the server's tests mostly wait, for a process to die or a clock to pass.
+    unit([]);
     await postgresTests();
-    await playPages();
+    await built;
+    tsx("tools/house.ts", ["dist"]);
+    run(bin("vitest"), ["run", "--project", "browser", ...args]);
   },
   shots(args) {
     browser();
