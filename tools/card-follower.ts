@@ -11,7 +11,7 @@ import {
   vazaoDe,
 } from "../src/dyno";
 import { precoMecanico, trocaPecaCliente } from "../src/lessons";
-import { climaDinamometro, pagar, receberItem, remendarPneu } from "../src/save";
+import { climaDinamometro, mudaCorte, pagar, receberItem, remendarPneu } from "../src/save";
 import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec } from "../src/sim";
 import { compraEInstala, instalarPeca, planoInstalar } from "../src/workshop";
 
@@ -103,6 +103,7 @@ const ORDENS: readonly Ordem[] = [
   ],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
+  [/baixe para ([\d.]+) rpm/, ({ t }, [, rpm]) => void mudaCorte(t, Number(rpm.replace(".", "")))],
   [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [
     /^A suspensão está sem acerto/,

@@ -144,10 +144,9 @@ it("a phone without room for the cloud's game keeps its own, leaves the cloud al
   const sinc = abre();
   guardado.set("save", jogo(1));
   await sinc.subir(["save"]);
-  await b.sql("update dados.saves set dia = 12, dados = $2, atualizado_em = now() where user_id = $1", [
-    ana.conta,
-    jogo(12),
-  ]);
+  // Another phone's game, later than this one's by more than the clock's smallest step.
+  const outro = "dia = 12, dados = $2, atualizado_em = now() + interval '1 second'";
+  await b.sql(`update dados.saves set ${outro} where user_id = $1`, [ana.conta, jogo(12)]);
   guardado.set("save", jogo(2));
   await sinc.subir(["save"]);
   expect(perguntas).toHaveLength(1);

@@ -19,7 +19,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
       se: () => !biaEquipeH7(),
     },
-    { q: "seu_ze", t: "O pacote se monta na Oficina, em Estrutura. Depois o Seu Nelson confere a categoria." },
+    { q: "seu_ze", t: "O pacote se monta na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria." },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
     { q: "narr", t: "O Nico pega o martelinho e bate em todas as soldas outra vez." },
   ],
