@@ -80,6 +80,8 @@ test("one evening: somebody comes online, refuses a challenge in the club, joins
   await bia.page.waitForTimeout(2_500);
   await ana.page.evaluate(() => window.rqTempo!.passa(31_000));
   await ana.page.evaluate(() => window.rqTempo!.solta());
+  // After such a leap the line may have to be made anew.
+  await ana.page.waitForFunction(() => window.rq.recebeDesafios());
 
   await ana.escolhe(botao(ana.page, "Desafiar"));
   await clube(bia.page);
