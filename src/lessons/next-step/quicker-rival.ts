@@ -230,7 +230,7 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
     (c) => {
       const agora = tempoAgora(lugar) ?? c.agora;
       const ainda =
-        ajudaAcerto() === "tudo" && Number.isFinite(agora)
+        ajudaAcerto() === "tudo" && agora < SEM_TEMPO
           ? `O carro faz ≈ ${fmt2(agora)} s e a meta é ${tempo}: falta potência ou tração`
           : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${tempo}: falta potência ou tração`;
       return {
