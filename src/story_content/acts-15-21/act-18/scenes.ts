@@ -83,7 +83,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "O galão acaba na véspera da prova. Um tambor de 200 litros dura o ano letivo." },
+    { q: "quirino", t: "De galão em galão, cada corrida sai mais cara. Um tambor de 200 litros dura o ano letivo." },
     { q: "quirino", t: "Com a bomba, R$ 20.000. O fornecedor foi meu aluno. Ele se lembra da nota que eu dei." },
   ],
   h18_tambor_fim: [

@@ -136,8 +136,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O acerto deles tem 300 horas de túnel de vento. O nosso tem pão de queijo.",
       se: biaEmCasa,
     },
-    { q: "tedim", t: "Olha {ele|ela}, Zé, e me deixa chorar, uai, que aqui é lá fora!" },
-    { q: "seu_ze", t: "Pode chorar. Agora é equipe nacional: carreta nova, mais uma vaga e o mesmo balde." },
+    { q: "tedim", t: "Molhei o papel dos tempos inteiro, uai! Pode, que aqui é lá fora!" },
+    {
+      q: "seu_ze",
+      t: "Pode chorar. Tá na lista da federação: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde.",
+    },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
