@@ -109,7 +109,8 @@ test("an edited game takes its driver's runs off the board, and a thumb brings t
   const { page } = chefe;
   const rua = async (texto: string): Promise<void> => {
     await chefe.escolhe(page.getByRole("tab", { name: "Ranking" }));
-    await chefe.escolhe(botao(page, "Rua"));
+    // The tab before it asks for a place as well.
+    await chefe.escolhe(page.locator(".rk-filtros").getByRole("button", { name: "Rua" }));
     await page.locator(".rk-lista", { hasText: texto }).waitFor();
   };
   await page.evaluate(() => window.rq.abrirOnline());

@@ -30,22 +30,40 @@ function digitando(): boolean {
 let escreveu = Number.NEGATIVE_INFINITY;
 const ESCREVE_MS = 1500;
 
-/** Fingers and mouse buttons that are down. */
-const dedos = new Set<number>();
+/** Fingers, mouse buttons and a button's own key that are down, and whether each has just been let go. */
+const apertos = new Map<number | string, boolean>();
 
-const DO_DEDO = ["pointerup", "pointercancel"] as const;
+/**
+ * A press ends with its click, which comes a little after the finger has left: whatever is drawn anew in between takes the
+ * button away from under it. Other gestures end without one, ms.
+ */
+const CLIQUE_MS = 100;
 
-export function instalaMaos(): void {
-  window.addEventListener("input", () => (escreveu = performance.now()), true);
-  window.addEventListener("pointerdown", (e) => dedos.add(e.pointerId), true);
-  for (const solta of DO_DEDO) window.addEventListener(solta, (e) => dedos.delete(e.pointerId), true);
-  // Let go outside the page, it tells nobody.
-  window.addEventListener("pointermove", (e) => e.buttons || dedos.delete(e.pointerId), true);
-  window.addEventListener("blur", () => dedos.clear());
+function solta(quem: number | string): void {
+  if (!apertos.has(quem)) return;
+  apertos.set(quem, true);
+  setTimeout(() => apertos.get(quem) && apertos.delete(quem), CLIQUE_MS);
 }
 
-/** A button is also held by the keyboard. */
-const segurando = (): boolean => dedos.size > 0 || naPagina("button:active");
+export function instalaMaos(): void {
+  const ouve = <E extends keyof WindowEventMap>(tipo: E, faz: (e: WindowEventMap[E]) => unknown): void =>
+    window.addEventListener(tipo, faz, true);
+  ouve("input", () => (escreveu = performance.now()));
+  ouve("pointerdown", (e) => apertos.set(e.pointerId, false));
+  ouve("pointerup", (e) => solta(e.pointerId));
+  ouve("pointercancel", (e) => apertos.delete(e.pointerId));
+  // Let go outside the page, it tells nobody.
+  ouve("pointermove", (e) => e.buttons || solta(e.pointerId));
+  ouve("keydown", (e) => e.key === " " && (e.target as Element).matches?.("button") && apertos.set(e.key, false));
+  ouve("keyup", (e) => solta(e.key));
+  ouve("click", () => {
+    for (const [quem, solto] of apertos) if (solto) apertos.delete(quem);
+  });
+  ouve("blur", () => apertos.clear());
+}
+
+/** A press or a drag is under way, or its click is still to come. */
+export const segurando = (): boolean => apertos.size > 0;
 
 const comPergunta = (): boolean => naPagina("#modal:not([hidden])");
 

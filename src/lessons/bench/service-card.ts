@@ -4,7 +4,7 @@ import { ganchos, S, brl } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
 import { fotoDoRosto } from "../../characters";
-import { abrir, janela, chamaOlho, refresh, seguePressionando, semDedo } from "../../shell";
+import { abrir, janela, chamaOlho, refresh, seguePressionando, segurando, semDedo } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";
@@ -40,14 +40,14 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
     fill(caixa, desenha(c, st, caixa));
     const novo = marcas();
     // A held key goes on stepping: its row must not be replaced under the thumb.
-    if (novo !== alvo && janela === "oficina" && !document.querySelector("button:active")) refresh();
+    if (novo !== alvo && janela === "oficina" && !segurando()) refresh();
     alvo = novo;
   };
   const respondeu = (): void => semDedo(() => caixa.isConnected && redesenha());
   redesenha();
   const relogio = setInterval(() => {
     if (!caixa.isConnected) clearInterval(relogio);
-    else if (!$("button:active", caixa) && sigServico(noBanco()) !== sig) redesenha();
+    else if (!segurando() && sigServico(noBanco()) !== sig) redesenha();
   }, OLHA);
   return caixa;
 }
@@ -132,7 +132,7 @@ function voltaAoCartao(vezes = 2): void {
   clearTimeout(volta);
   volta = setTimeout(() => {
     volta = undefined;
-    if (document.querySelector("button:active") || seguePressionando()) {
+    if (segurando() || seguePressionando()) {
       voltaAoCartao(vezes);
       return;
     }

@@ -2,7 +2,7 @@ import { ganchos } from "../../core";
 import { aceitaDesafios, barraFrases, nomeCarro, poeAceitaDesafios } from "../../online";
 import { $, el, type Filho, fill } from "../../platform";
 import { ladosToque, posicionaLivre } from "../../race";
-import { temToque, UI } from "../../shell";
+import { segurando, temToque, UI } from "../../shell";
 import { cancelarChamado, chamar } from "./calls";
 import { retrack } from "./connection";
 import { distancia, distTxt, ondeEsta, porDistancia } from "./distance";
@@ -155,7 +155,7 @@ export function enchePainel(st: EstadoRua, forcado: boolean): void {
     return;
   }
   // A press that has begun ends on the button that it was meant for.
-  if (!forcado && painel.querySelector(":active")) return;
+  if (!forcado && segurando()) return;
   desenhado = chave;
   const topo = $(".rua-rola", painel)?.scrollTop ?? 0;
   fill(painel, miolo(st, pilotos));
