@@ -33,9 +33,15 @@ function provaDe(o: ObjetivoMissao): Prova | undefined {
   return o.tipo === "elim" ? ELIM_HIST[o.elim] : undefined;
 }
 
+/** On the way to the next act, or to the end; whoever leaves the others out misses nothing that the story needs. */
+function noCaminho({ ato_fim, fim, prox }: Missao): boolean {
+  return ato_fim !== undefined || fim === "h35_fim" || !!prox?.some((id) => noCaminho(MISSOES.find((m) => m.id === id)!));
+}
+
 /**
  * The story as a script to be read aloud: every scene once, act by act, in the order in which the player meets them. Lines
- * behind a "?" are said to some players only.
+ * behind a "?" are said to some players only, missions behind a "+" may be played at any time or never, and whoever has a
+ * "~" before his name says one such line when the night, or a visit months later, brings him to the player.
  */
 export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: Traduzido): Promise<void> {
   monta();
@@ -48,9 +54,9 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
     Object.entries(idioma ? tabelaDe(idioma) : {}).map((par) => par.map(txtCarros) as [string, string]),
   );
   const emIdioma = (t: string): string => tabela.get(txtCarros(t)) ?? txtCarros(t);
-  const fala = (quem: string, t: string): void => {
+  const fala = (quem: string, t: string, sinal = ""): void => {
     const [id] = quem.split(":");
-    escreve(`    ${nomes.get(id) ?? id}: ${emIdioma(t)}`);
+    escreve(`    ${sinal}${nomes.get(id) ?? id}: ${emIdioma(t)}`);
   };
 
   const lidas = new Set<string>();
@@ -69,13 +75,14 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
     escreve(`  (${emIdioma(p.titulo)}: ${emIdioma(p.desc)})`);
     cena(p.antes);
     p.cenas?.forEach(cena);
-    for (const [quem, t] of Object.entries(p.falas ?? {})) fala(quem, t);
+    for (const [quem, t] of Object.entries(p.falas ?? {})) fala(quem, t, "~ ");
     for (const [placar, t] of Object.entries(p.entre ?? {})) fala(placar, t);
     cena(p.derrota);
     cena(p.vitoria);
   };
-  const missao = ({ titulo, desc, obj, inicio, fim, id }: Missao): void => {
-    escreve(`\n  ## ${emIdioma(titulo)}: ${emIdioma(desc)}`);
+  const missao = (m: Missao): void => {
+    const { titulo, desc, obj, inicio, fim, id } = m;
+    escreve(`\n  ##${noCaminho(m) ? "" : "+"} ${emIdioma(titulo)}: ${emIdioma(desc)}`);
     cena(inicio);
     for (const o of obj) {
       const p = provaDe(o);
@@ -83,7 +90,7 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
     }
     cena(fim);
     for (const [quem, r] of Object.entries(REVANCHES))
-      if (r.apos === id) for (const t of [r.oi, r.perde, r.ganha]) fala(quem, t);
+      if (r.apos === id) for (const t of [r.oi, r.perde, r.ganha]) fala(quem, t, "~ ");
   };
 
   escreve(`# ${emIdioma("Abertura")}`);
