@@ -35,7 +35,9 @@ function provaDe(o: ObjetivoMissao): Prova | undefined {
 
 /** On the way to the next act, or to the end; whoever leaves the others out misses nothing that the story needs. */
 function noCaminho({ ato_fim, fim, prox }: Missao): boolean {
-  return ato_fim !== undefined || fim === "h35_fim" || !!prox?.some((id) => noCaminho(MISSOES.find((m) => m.id === id)!));
+  return (
+    ato_fim !== undefined || fim === "h35_fim" || !!prox?.some((id) => noCaminho(MISSOES.find((m) => m.id === id)!))
+  );
 }
 
 /**
