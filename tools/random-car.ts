@@ -6,7 +6,7 @@ import { MOLDES_CBA, pilotoCBA } from "../src/events";
 import { ArmazemDeTeste } from "../src/platform/storage/fixtures/storage";
 import { buildOf, novoJogo, tuneOf } from "../src/save";
 import { engineSpec } from "../src/sim";
-import { executarPlano, planoInstalar } from "../src/workshop";
+import { executarPlano, levaCarroNovo, planoInstalar } from "../src/workshop";
 
 const CATS = [
   ...["comando", "cabecote", "bloco", "internos", "correia", "coletorEsc", "alim", "bicos", "bomba", "comb"],
@@ -46,6 +46,14 @@ export function mudaAcerto(r: Gera, id: string): void {
     ...{ gic: t.gic + sorteia(8, 5), ponto: Math.max(0, t.ponto + sorteia(12, 1)), parafuso: Math.floor(r() * 4) },
     ...{ limiter, shift: limiter - 100 - Math.floor(r() * 5) * 100, injMap: t.injMap.map((v) => v * rico) },
   });
+}
+
+/** Another car in use, or the same with other parts; and another setting. */
+export function outroCarro(r: Gera): void {
+  S.money = 1e9;
+  if (r() < 0.5) levaCarroNovo(tira(r, Object.keys(CARS)));
+  mudaPecas(r, S.cur, 5);
+  mudaAcerto(r, S.cur);
 }
 
 /** A new game of somebody with that one car. */

@@ -1,0 +1,159 @@
+import { PARTS } from "../../src/catalogue";
+import { deUmaVez } from "../../src/core";
+import { conselhosDaPuxada, geraMapaBase, proximoPasso } from "../../src/dyno";
+import { aplicarAcertoOficina, impedeAcertoOficina } from "../../src/lessons";
+import {
+  avisosNitro,
+  instalarCaixa,
+  leituraDiesel,
+  pecaCurta,
+  perigosDoAcerto,
+  perigosDoCarro,
+  pontoComNitro,
+  simNitroEmPartes,
+  simulaCaixasEmPartes,
+} from "../../src/powertrain";
+import { passadaNaPista, soCorre402 } from "../../src/rules";
+import { buildOf, chaveDif, receberItem, simAula, tuneOf } from "../../src/save";
+import { dynoSweep, nitroInicio, peakPower } from "../../src/sim";
+import { CATS_POTENCIA, compraEInstala, deltaCv, planoInstalar } from "../../src/workshop";
+import { fazOQueDiz } from "../card-follower";
+import { tira } from "../random-car";
+import { carro, type Pergunta } from "./question";
+
+/** s on the track over the length that the car races there; endless when it breaks. */
+function naPista({ id }: Pergunta): number {
+  const { et, broke } = deUmaVez(passadaNaPista(id, buildOf(id), tuneOf(id)));
+  return broke ? Number.POSITIVE_INFINITY : et;
+}
+
+/** What only a part can end. */
+const SO_PECA = ["torque", "bicos", "nitro", "caixa", "escape", "reserv", "rotores"];
+
+/** Who is paid for a setup leaves a car that lasts, and no slower than it came. */
+function acertoPago(p: Pergunta): void {
+  const { diz, id } = p;
+  if (impedeAcertoOficina(id)) return;
+  const c = carro(p);
+  const [perigos, antes] = [perigosDoCarro(id, c.b, c.t), naPista(p)];
+  const feito = aplicarAcertoOficina(id);
+  if ("motivo" in feito) return;
+  const depois = naPista(p);
+  const curta = !!pecaCurta(simAula(id, c.b, c.t));
+  for (const { k, txt } of perigosDoAcerto(id, c.b, c.t))
+    if (!SO_PECA.includes(k) && !curta) diz(`paid setup leaves ${k}: ${txt}`);
+  if (!perigos.length && depois > antes + 0.05) diz(`paid setup: ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
+}
+
+/** The shop says what a part brings: fitted, it does. */
+function vitrine({ diz, r, id }: Pergunta): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const cat = tira(r, CATS_POTENCIA);
+  const peca = tira(
+    r,
+    PARTS[cat].filter((q) => !q.oculto),
+  );
+  const plano = planoInstalar(id, cat, peca.id);
+  const dito = plano.erro ? null : deltaCv(id, b, t, cat, peca.id, plano);
+  const antes = peakPower(id, b, t).cv;
+  if (dito === null || !compraEInstala(id, cat, peca.id, plano)) return;
+  const veio = peakPower(id, buildOf(id), tuneOf(id)).cv - antes;
+  if (Math.abs(veio - dito) > 1) diz(`${cat}:${peca.id} said ${dito} cv, brought ${veio.toFixed(1)}`);
+}
+
+/** The list of gearboxes has the time that the car runs with the one that is bought. */
+function cambios(p: Pergunta): void {
+  const { diz, r, id } = p;
+  const linhas = deUmaVez(simulaCaixasEmPartes(id, buildOf(id), tuneOf(id)));
+  const l = tira(r, linhas);
+  if (l.k !== "serie") receberItem({ cat: "caixa", id: l.k });
+  const longa = soCorre402(id, buildOf(id), tuneOf(id));
+  if (!instalarCaixa(id, l.k) || soCorre402(id, buildOf(id), tuneOf(id)) !== longa) return;
+  const et = naPista(p);
+  if (!l.broke && Math.abs(et - l.et) > 0.01) diz(`gearbox ${l.k}: said ${l.et.toFixed(3)}, runs ${et.toFixed(3)} s`);
+}
+
+const PASSOS = 12;
+
+/** The dyno's next step, with its numbers, is done until there is none: each brings what it says, and the last leaves a sound setup. */
+function dinamometro(p: Pergunta): void {
+  const { diz, id } = p;
+  const c = carro(p);
+  if (c.b.falta?.length || chaveDif() !== "facil") return;
+  const disse: string[] = [];
+  for (let passo = proximoPasso(c); passo; passo = proximoPasso(c)) {
+    const efeito = passo.efeito.join(" ");
+    disse.push(`${passo.txt} ${efeito}`);
+    if (/troque por/.test(passo.txt)) return;
+    const antes = simAula(id, c.b, c.t).cv;
+    if (disse.length > PASSOS || !fazOQueDiz(c, passo.txt)) {
+      diz(`dyno leads nowhere: ${disse.join(" | ")}`);
+      return;
+    }
+    const [, rende] = /Rende ≈ (\d+) cv/.exec(efeito) ?? [];
+    const veio = simAula(id, c.b, c.t).cv - antes;
+    // Of a range the pupil takes the near end, and the gain is that of its best.
+    const faixa = /° a \d+°/.test(passo.txt);
+    if (rende && !faixa && Math.abs(veio - Number(rende)) > 2)
+      diz(`dyno said ${rende} cv, brought ${veio.toFixed(1)}: ${passo.txt}`);
+    if (veio < -2 && !/Protege|Custa/.test(efeito)) diz(`dyno took ${-veio.toFixed(1)} cv: ${disse.at(-1)}`);
+  }
+  const { E, pts } = simAula(id, c.b, c.t);
+  const aberto = conselhosDaPuxada({ E, pts: [...pts], carro: c }).find(
+    ({ txt }) => /^(?:Mistura pobre|Detonação)/.test(txt) && !/bicos maiores/.test(txt),
+  );
+  if (aberto && !E.diesel)
+    diz(`dyno has no step for: ${aberto.txt} (${c.b.alim}, ${c.b.ecu}, ${c.b.bicos}, ${c.b.comb})`);
+}
+
+/** Whoever opens a diesel's pump as long as the report says so never melts its pistons. */
+function diesel(p: Pergunta): void {
+  const { diz, id } = p;
+  const c = carro(p);
+  const ar = (): boolean => {
+    const { E, pts } = simAula(id, c.b, c.t);
+    return conselhosDaPuxada({ E, pts: [...pts], carro: c }).some(({ txt }) =>
+      txt.includes("dá para abrir mais o débito"),
+    );
+  };
+  if (!leituraDiesel(id, c.b, c.t)) return;
+  let n = 0;
+  for (; n < 40 && ar(); n++) c.t.debito = (c.t.debito ?? 100) + 2;
+  const depois = leituraDiesel(id, c.b, c.t)!;
+  if (n && depois.egt > depois.lim) diz(`diesel: ${depois.egt} °C after ${n} steps`);
+  if (n === 40) diz("diesel: no end of it");
+}
+
+/** The nitrous page measures the car as it races. */
+function nitro(p: Pergunta): void {
+  const { diz, id } = p;
+  const { b, t } = carro(p);
+  if (!b.nitro || b.nitro === "nao" || b.falta?.length) return;
+  const { et, dist } = deUmaVez(simNitroEmPartes(id, b, t));
+  const corre = naPista(p);
+  if (et !== null && Math.abs(et - corre) > 0.005) diz(`nitrous page: ${et} s over ${dist} m, runs ${corre}`);
+}
+
+/** The blend of the tank, and what the module's own button makes of it. */
+function misturaNova({ diz, r, id }: Pergunta): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  if (b.comb !== "nitrometano" || b.falta?.length) return;
+  b.nmPct = tira(r, [10, 30, 50, 70, 90]);
+  geraMapaBase({ id, b, t, cliente: false }, "");
+  if (avisosNitro(id, b, t).some(([, txt]) => txt.includes("com o acerto de"))) diz("the blend of another setup");
+}
+
+/** The timing that the nitrous page names for a shot doesn't knock with it. */
+function pontoDoShot({ diz, id }: Pergunta): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const n = b.ecu === "none" && !b.falta?.length ? nitroInicio(id, b, t) : null;
+  if (!n) return;
+  const { alvo, detona } = pontoComNitro(id, b, t, n.shot);
+  const bate = dynoSweep(id, b, { ...t, ponto: alvo }, { nitro: true }).some((p) => p.rpm >= n.rpmMin && p.knock > 0.3);
+  if (bate !== detona) diz(`timing of ${alvo}° for ${n.shot} cv`);
+}
+
+/** The workshop, its shop and the dyno. */
+export const OFICINA: readonly ((p: Pergunta) => void)[] = [
+  ...[misturaNova, pontoDoShot, nitro, vitrine, dinamometro, diesel, cambios, acertoPago],
+];

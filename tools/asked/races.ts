@@ -1,0 +1,163 @@
+import {
+  chanceVitoria,
+  contraORivalDaOferta,
+  type FaseDeCorrida,
+  FASES,
+  perfilRival,
+  rivalCircuito,
+  semanaDe,
+  sortearOfertas,
+  tempoDoCarroEmPartes,
+} from "../../src/career";
+import { type Corrida, deUmaVez, type Race, S } from "../../src/core";
+import { refAcerto } from "../../src/dyno";
+import { contraOCarroDeHoje, etJogador, gerarQuadro, type ItemDeCorrida } from "../../src/events";
+import { OPC } from "../../src/platform";
+import { perigosDoCarro } from "../../src/powertrain";
+import {
+  abrirCorrida,
+  avisosPre,
+  dicaCorrida,
+  etPrevisto,
+  type LocalCorrida,
+  podeFazer,
+  previsaoDaCorrida,
+  race,
+} from "../../src/race";
+import { passadaNaPista, soCorre402 } from "../../src/rules";
+import { buildOf, difAtual, tuneOf } from "../../src/save";
+import { autoRun, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
+import { impedeCorrer, segDoCarro } from "../../src/workshop";
+import { dirigePassada } from "../driven-run";
+import { deixaResultado } from "../played-moments";
+import { outroCarro, tira } from "../random-car";
+import { carro, type Pergunta } from "./question";
+
+/** The board was made for the car in use this morning. */
+function quadroDoDia({ diz, r }: Pergunta): void {
+  gerarQuadro();
+  outroCarro(r);
+  for (const it of gerarQuadro().itens.filter((q): q is ItemDeCorrida => q.tipo === "racha")) {
+    const texto = contraOCarroDeHoje(it);
+    const lento = it.et! * difAtual().et > etJogador("rua");
+    if (texto.includes("mais lento que você") && !lento) diz(`board: ${texto}`);
+    if (texto.includes("mais rápido") && lento && it.et! * difAtual().et > etJogador("rua") + 0.1)
+      diz(`board: ${texto}`);
+  }
+}
+
+/** The week's offers were drawn for the car of Monday. */
+function agenda({ diz, r }: Pergunta): void {
+  const ofertas = sortearOfertas(semanaDe(S.dia));
+  if (r() < 0.7) outroCarro(r);
+  for (const of of ofertas) {
+    const meu = deUmaVez(tempoDoCarroEmPartes(of.local));
+    const txt = contraORivalDaOferta(of);
+    const folga = of.alvo - meu;
+    if (/mais lento/.test(txt) && folga < 0.1) diz(`agenda: ${txt} ${folga.toFixed(2)} s`);
+    if (/mais rápido/.test(txt) && folga > 0.05) diz(`agenda: ${txt} ${folga.toFixed(2)} s`);
+  }
+}
+
+/** Who is told to be the favourite is there first, over the length of that race. */
+function chances({ diz, r, id }: Pergunta): void {
+  const F = tira(
+    r,
+    FASES.filter((f): f is FaseDeCorrida => !f.tipo),
+  );
+  const [b, t, vaga] = [buildOf(id), tuneOf(id), Math.floor(r() * 5)];
+  const dist = F.dist === 402 ? LEN402 : LEN;
+  if (b.falta?.length || (soCorre402(id, b, t) && F.dist !== 402)) return;
+  const p = chanceVitoria(perfilRival(F, vaga), F.local, null, F.dist);
+  const dele = rivalCircuito(F, vaga);
+  const { s } = autoRun(dele.car, dele.b, dele.t, { local: F.local, burn: true, feather: true, dist });
+  const et = (dele.etAlvo! * (F.dist === 402 ? s.tFim! : s.t201!)) / s.t201!;
+  const meu = etPrevisto(previsaoDaCorrida(id, b, t, F.local, dist), dist);
+  if ((p > 0.9 && meu > et + 0.2) || (p < 0.1 && meu < et - 0.2)) diz(`${F.id}: ${p} for ${meu} against ${et}`);
+}
+
+/** The card before a race names every danger, and a remedy of one press takes its warning away for the price it names. */
+function cartaoDaCorrida(p: Pergunta): void {
+  const { diz, r, id } = p;
+  const c = carro(p);
+  const local: LocalCorrida = tira(r, ["rua", "pista"]);
+  const dist = soCorre402(id, c.b, c.t) || (local === "pista" && r() < 0.3) ? LEN402 : LEN;
+  const dados = () => ({
+    ...{ c: { tipo: "treino", local } as Corrida, R: { local, dist } as Race, car: id, b: c.b, t: c.t },
+    ...{ dist, longa: dist > LEN, previsao: previsaoDaCorrida(id, c.b, c.t, local, dist) },
+  });
+  const avisos = avisosPre(dados());
+  const ditos = avisos.map(([, txt]) => String(txt));
+  for (const { txt } of perigosDoCarro(id, c.b, c.t))
+    if (!ditos.some((d) => d.includes(txt))) diz(`the race card doesn't say: ${txt}`);
+  const correia = avisos.find(([, , saida]) => saida?.t?.startsWith("Baixar o corte"));
+  if (!correia) return;
+  const antes = etPrevisto(dados().previsao, dist);
+  correia[2]!.fn!();
+  const perde = etPrevisto(dados().previsao, dist) - antes;
+  const dito = Number(/perde ≈ (\d+,\d+)/.exec(correia[2]!.t!)?.[1].replace(",", ".") ?? 0);
+  if (Math.abs(Math.max(0, perde) - dito) > 0.03) diz(`limiter: said ${dito}, lost ${perde.toFixed(3)} s`);
+  if (avisosPre(dados()).some(([, txt]) => txt === correia[1])) diz("limiter: the warning stays");
+}
+
+/** Every room forecasts the same run for the same car. */
+function mesmaPrevisao({ diz, id }: Pergunta): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  if (b.falta?.length) return;
+  const p = deUmaVez(passadaNaPista(id, b, copia(t)));
+  const { dist } = p;
+  if ((dist === 402) !== soCorre402(id, b, t)) diz(`forecast over ${dist} m`);
+  const noCartao = etPrevisto(previsaoDaCorrida(id, b, t, "pista", dist === 402 ? LEN402 : LEN), dist);
+  const ditos = {
+    card: noCartao,
+    inspection: segDoCarro(id, b, t, dist).et,
+    circuit: deUmaVez(tempoDoCarroEmPartes("pista", null, dist)),
+  };
+  for (const [onde, et] of Object.entries(ditos))
+    if (Math.abs(et - p.et) > 0.002) diz(`${onde} says ${et} s, the workshop ${p.et}`);
+  if (p.et >= SEM_TEMPO && !p.broke && !t.limiter) diz("no time, and no reason");
+}
+
+/** So far from the forecast, as a share, somebody drives who does nothing wrong: the air of a good day isn't in it. */
+const BEM_DIRIGIDA = 0.035;
+
+/** Drives the car in use down the strip as well as anybody can; `olha` sees the run before it is settled. */
+export function treina(olha?: (R: Race) => void): void {
+  const id = S.cur;
+  if (impedeCorrer(id)) return;
+  OPC.cambio = "auto";
+  abrirCorrida({
+    ...{ tipo: "treino", titulo: "Treino", local: "pista", regras: "livre", rival: null },
+    ...(soCorre402(id, buildOf(id), tuneOf(id)) && { dist: 402 }),
+  });
+  if (!race) return;
+  race.auto = true;
+  dirigePassada({ reacao: 0.2, cedo: 0, burnout: true });
+  olha?.(race);
+  deixaResultado();
+  Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {} });
+}
+
+/** A run driven well: the car does what the card forecast, and what the mentor says of it the dyno says too. */
+function passada(p: Pergunta): void {
+  const { diz, id } = p;
+  const { b, t } = carro(p);
+  const firme = !perigosDoCarro(id, b, t).length && !deUmaVez(passadaNaPista(id, b, t)).broke;
+  const limpo = refAcerto(id, b, t).linhas.every(({ k, ok }) => ok || k === "psi");
+  if (!firme) return;
+  treina((R) => {
+    const { s, dist } = R;
+    const et = dist > LEN ? s.tFim : s.t201;
+    const podia = etPrevisto(podeFazer(s, R), dist);
+    const dica = dicaCorrida(s, 0.2);
+    if (limpo && /Isso é pobre|faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
+    if (s.broke) diz(`nobody warned: ${s.broke}`);
+    if (et && Math.abs(et / podia - 1) > BEM_DIRIGIDA)
+      diz(`forecast ${podia.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
+  });
+}
+
+/** The strip and the street, and everything that tells of a race beforehand. */
+export const CORRIDAS: readonly ((p: Pergunta) => void)[] = [
+  ...[quadroDoDia, agenda, chances, cartaoDaCorrida, mesmaPrevisao, passada],
+];
