@@ -31,7 +31,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       marta: "A compota é pro leilão. O pé pesado é pra você.",
       farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",
       galego: "O parafuso. Aquele que sobrou. É seu.",
-      pipoca: "Doze saquinhos, um metro de brita! Leva onze, que o décimo segundo eu ponho!",
+      pipoca: "Doze saquinhos pagam um metro de brita! Compra onze, que um eu dou!",
     },
   },
   x33_lendas: {
@@ -93,7 +93,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
       marcao: 'Recortei "zona norte" do programa da final. Tá na geladeira.',
-      sam: "Eu ia embora num domingo. Já perdi três, e ninguém perguntou quando eu vou.",
+      sam: "Eu ia embora num domingo. Já passaram três, e ninguém perguntou quando eu vou.",
       nara: 'Reservaram a pousada pro inverno inteiro no nome de "Pedra Alta", e eu já pus lençol nas doze camas!',
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
       valdir: "O parafuso é aquele ali. Não encare. Ele é novo.",

@@ -4,15 +4,12 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
-    {
-      q: "valdir",
-      t: "Bom dia! Eis o primeiro ProMod da cidade. Desce do caminhão por controle remoto. Quando desce.",
-    },
-    { q: "valdir", t: "E a sua garagem? Tem o quê?" },
+    { q: "valdir", t: "Bom dia! Eis o primeiro ProMod da cidade. E a sua garagem, tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
     { q: "nico", t: "Por que eu? Nunca soldei nada que ficasse." },
-    { q: "seu_ze", t: "Porque a minha mão já sabe." },
+    { q: "voce", t: "E quem senta lá dentro sou eu." },
+    { q: "seu_ze", t: "Por isso mesmo. Antes ele solda quarenta canos na bancada, e eu serro um por um." },
     {
       q: "seu_ze",
       t: "Pede o Chassi tubular, na Oficina. Ele solda, você segura a outra ponta.",
@@ -20,10 +17,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu demais, uai! Mola, pneu, largada: acerta tudo de novo!" },
+    { q: "tedim", t: "Ele emagreceu demais, {fofo|fofa}! Mola, pneu, largada: acerta tudo de novo!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Bati em todas as soldas e refiz a que respondeu diferente." },
-    { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente quem bate é você." },
+    { q: "narr", t: "No chão da garagem, quarenta pedaços de cano, soldados e serrados ao meio." },
+    { q: "nico", t: "Esses eu errei antes de encostar no carro. Tipo, todos." },
+    { q: "seu_ze", t: "Todos, não. Os dez últimos eu serrei procurando defeito e não achei." },
+    { q: "nico", t: "No chassi, uma solda respondeu diferente quando eu bati. Aí eu refiz." },
+    { q: "seu_ze", t: "Essa eu tinha aprovado." },
+    { q: "narr", t: "Ele vira o martelinho e entrega pelo cabo." },
   ],
 
   h22_ivone_inicio: [
@@ -31,28 +32,27 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Item 6.4, chassi tubular: gaiola B, que já vem soldada, e paraquedas duplo, que não vem." },
     { q: "ivone", t: "E 402 metros em 7,800 segundos, porque acima disso eu registro como andaime." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Ela me chamou de pedreiro com muita educação." },
     { q: "seu_ze", t: "Primeiro o que para, depois o que anda: põe o Paraquedas duplo e vai pra pista." },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros." },
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
-    { q: "ivone", t: "Há uma solda refeita no tubo 14. É a melhor do carro." },
-    { q: "ivone", t: "De quem é?" },
+    { q: "ivone", t: "Há uma solda refeita no tubo 14. É a melhor do carro. De quem é?" },
     { q: "narr", t: "O Nico levanta a mão só até o ombro." },
   ],
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Mapeei o carro da Dona Zuleica pelo livro, e ele solta a mesma fumaça preta." },
+    { q: "nico", t: "Fiz o mapa da Dona Zuleica pelo livro, e saiu a mesma fumaça preta." },
     { q: "tedim", t: "Livro não sente cheiro, uai, mas a rua inteira sentiu!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "nico", t: "É o segundo que eu estrago. O senhor ainda confia na minha solda?" },
+    { q: "seu_ze", t: "Do primeiro você veio contar. Desse também." },
     {
       q: "seu_ze",
       t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, mistura e ponto, nessa ordem.",
     },
-    { q: "nico", t: "No livro tá doze graus. Por que doze? Alguém perguntou pro motor?" },
   ],
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
@@ -63,10 +63,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Uma passada, 402 metros. O seu cano contra o meu ProMod." },
-    {
-      q: "valdir",
-      t: "Quem perder paga o jantar da equipe. Da sua. A minha só janta com hora extra.",
-    },
+    { q: "valdir", t: "Quem perder paga o jantar da sua equipe. A minha só janta com hora extra." },
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -77,10 +74,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
-    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "O Doutor trouxe a comida num caixote, no ombro. Depois sentou nele." },
-    { q: "seu_ze", t: "Isso se aprende na feira." },
-    { q: "nico", t: "O chassi a gente fez. Dava pra fazer a casca também." },
+    { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
+    { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },
+    { q: "valdir", t: "Ofereceram entrega. Tive medo de a comida chegar e eu não." },
+    { q: "narr", t: "Falta uma cadeira. Ele esvazia o caixote, vira e senta em cima." },
+    { q: "valdir", t: "Na feira eu carregava caixote e almoçava assim. Eu tinha nove anos." },
+    { q: "seu_ze", t: "Então deixa o caixote aí, que é o seu lugar." },
+    { q: "narr", t: "O mecânico de luva branca ficou na calçada. O Nico leva um prato para ele." },
+    { q: "nico", t: "O chassi a gente fez. Agora falta a casca." },
     { q: "seu_ze", t: "Amanhã cedo." },
   ],
   h22_valdir_derrota: [
@@ -98,16 +99,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias põem você na lista da Capital.",
     },
-    {
-      q: "nelson",
-      t: "A Capital diz que não ganhamos três. Apostei um pastel.",
-    },
+    { q: "nelson", t: "Telefonei para avisar que você vinha. Alguém riu no fundo da sala, e eu apostei um pastel." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "A Capital pagou o pastel. Veio de caminhão, frio e com nota fiscal.",
-    },
+    { q: "nelson", t: "A Capital telefonou para perguntar quem é você. Ninguém riu, e o pastel veio com nota fiscal." },
   ],
 };

@@ -13,15 +13,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "O datalog do ProMod tem 128 canais. Nico, quer tomar conta do da temperatura?",
       se: biaEquipeH7,
     },
-    { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
       t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
       se: () => !biaEquipeH7(),
     },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "O pacote se monta na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria." },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
-    { q: "narr", t: "O Nico pega o martelinho e bate em todas as soldas outra vez." },
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -39,27 +38,31 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Antes, a bomba de ProMod e a wheelie bar regulável: uma serve, a outra não deixa ele levantar da mesa.",
+      t: "Antes, a bomba de ProMod e a wheelie bar regulável: a bomba serve o prato, a barra não deixa ele levantar da mesa.",
     },
     { q: "nico", t: "E precisa virar 7,40 nos 402. Eu espero lá na faixa." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    {
-      q: "marina",
-      t: "Um milhão de pessoas, gente! Metade quer saber quem soldou, e a outra, quem vai correr contra!",
-    },
-    { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de dois minutos, só com o motor.' },
+    { q: "narr", t: "O paraquedas abre, e o cinto te segura pelo peito. Só então você respira." },
+    { q: "narr", t: "Você tenta lembrar das marchas. Não lembra de nenhuma." },
+    { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
+    { q: "voce", t: "Já acabou?" },
+    { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },
+    { q: "marina", t: "Metade quer saber quem soldou, e a outra metade, quem vai correr contra." },
+    { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de sete segundos. É a passada inteira.' },
   ],
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "Montei um ProMod, compressor e nitro. Vendi o carro e o sofá. Melhor de três, 402 metros." },
+    { q: "kelly", t: "O Nico me perguntou como é ter crachá. Falei que no começo esquenta." },
+    { q: "kelly", t: "Perguntou do fim. Mostrei o meu carro." },
+    { q: "kelly", t: "ProMod, compressor e nitro. Vendi o outro e o sofá. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Noite mal dormida por sua causa: {v_kelly}. Bem dormida: {d_kelly}. Agora, nem sofá." },
+    { q: "kelly", t: "Você ganhou {v_kelly}. Eu, {d_kelly}. Por isso eu vendi o sofá." },
     { q: "kelly", t: "Tudo o que eu tenho tá aqui. Cabe numa pista. Cuidado com a luz." },
   ],
   h23_kelly_vitoria: [
@@ -76,14 +79,12 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    {
-      q: "valdir",
-      t: "ProMod contra ProMod, melhor de três nos 402, o meu de polia nova. Se eu ganhar, contrato o Nico.",
-    },
-    { q: "valdir", t: "Salário não segurou a Kelly. Desta vez mandei bordar um macacão." },
+    { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. O meu tem polia nova e nenhuma desculpa." },
+    { q: "valdir", t: "Se eu ganhar, contrato o Nico. O macacão dele eu já mandei bordar." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Ele escreveu o salário num papel. Dá pra trocar o {car:fernao} da minha mãe." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
+    { q: "voce", t: "Eu não queria que você fosse." },
     { q: "narr", t: "O Nico dobra o papel em quatro. Não joga fora." },
   ],
   h23_valdir_antes: [

@@ -63,7 +63,11 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar. Lá se foi o suco.",
     },
-    { q: "marcao", t: "Uma passada de 402 metros, você e o meu seis cilindros biturbo, pra ver se eu aprendi." },
+    { q: "marcao", t: "Contei pro Seu Zé, e ele riu antes de eu chegar no suco. Ele tá bem?" },
+    {
+      q: "marcao",
+      t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo. Quero ver se a mão aprendeu.",
+    },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },

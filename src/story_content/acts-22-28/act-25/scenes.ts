@@ -6,20 +6,19 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
     { q: "tedim", t: "Rolo reforçado custa oitenta mil. Eu só tenho o dinheiro do açúcar." },
-    {
-      q: "tedim",
-      t: "O Giovani já veio pesar o rolo. Se o dinheiro não aparecer, {fofo|fofa}, ele leva, e eu fecho a Pistarra.",
-    },
+    { q: "tedim", t: "O Giovani já veio pesar o velho. Se o novo não vier, {fofo|fofa}, eu fecho a Pistarra." },
     { q: "seu_ze", t: "A sua mãe sabe?" },
-    { q: "tedim", t: "Não. Foi ela que pagou o primeiro rolo." },
-    { q: "tedim", t: "Se o rolo ficar, eu pago a minha parte com os carros de cliente, nem que leve um ano." },
+    { q: "tedim", t: "Não. Foi ela que pagou esse rolo." },
+    { q: "voce", t: "Eu arrumo o dinheiro." },
+    { q: "tedim", t: "Então a minha parte sai nos carros de cliente, nem que leve um ano." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
     { q: "narr", t: "Você procura. Só tem o açúcar." },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Encosta a mão nesse rolo novo e me diz se ele treme!" },
+    { q: "tedim", t: "Encosta a mão nesse rolo novo, {fofo|fofa}, e me diz se ele treme!" },
+    { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
     {
       q: "bia",
       t: "O rolo velho errava 0,2%, sempre pra menos. Vorara, posso ficar com um parafuso dele?",
@@ -30,6 +29,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: 'No grupo, a Bia escreve da Capital: "Era um rolo muito bom. Guarda um parafuso pra mim."',
       se: biaCapitalH7,
     },
+    { q: "tedim", t: "O velho virou ferro. Fui contar pra minha mãe, e ela já tinha visto ele passar no caminhão." },
+    { q: "tedim", t: "Ela não brigou. Mandou a xícara dela, pra eu estrear o novo com café." },
     { q: "tedim", t: 'Mandei pintar uma placa pra cidade. Na hora de ditar, chorei. Ficou só "uai".' },
   ],
 
@@ -53,16 +54,16 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    {
-      q: "tedim",
-      t: "Quero 2.500 cavalos limpos sem cair a xícara da minha mãe!",
-    },
+    { q: "tedim", t: "A xícara da minha mãe fica ali na prateleira! Quero 2.500 cavalos limpos sem ela cair!" },
     { q: "tedim", t: "Se esse rolo sair do chão também, {fofo|fofa}, não tem outro." },
     { q: "nico", t: "Eu seguro o extintor." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "O rolo segurou {cv} cavalos com os parafusos que você pagou!" },
+    { q: "narr", t: "O motor desliga. Na prateleira, a xícara da mãe do Vorara ainda roda no pires." },
+    { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
+    { q: "tedim", t: "{cv} cavalos, e ela não caiu! Quem quase caiu fui eu, {fofo|fofa}!" },
+    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "narr",
@@ -92,7 +93,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "O meu pai veio, mano. Tá ali no ponto, fingindo que espera o ônibus." },
-    { q: "rafa", t: "Ele sabe do meu {d_rafa}. Do seu {v_rafa} não sabe, que eu falei que tava no forno." },
+    {
+      q: "rafa",
+      t: "Contei pra ele das {d_rafa} que eu ganhei, mano. Nas outras {v_rafa}, eu falei que tava no forno.",
+    },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson, mano, só a avenida e nós dois!" },
   ],
   h25_rafa_vitoria: [

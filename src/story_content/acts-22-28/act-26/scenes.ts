@@ -12,9 +12,9 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       t: "Equipe de dois carros, {apelido}: o ProMod é seu. O outro é um DT-C, pra estreia do Nico.",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Minha? Ué, eu não tenho nem capacete." },
+    { q: "nico", t: "Minha estreia? Ué, eu não tenho nem capacete." },
     { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
-    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. Com o melhor cinto que tiver." },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. O cinto, eu escolho." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
@@ -49,26 +49,27 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
 
   h26_estreia_inicio: [
-    { cena: "autodromo", palco: ["ivone", "nico"] },
-    {
-      q: "ivone",
-      t: "Equipe, em ordem. Capacete, em ordem. A carteira dele fica pronta em 9,000 dias.",
-    },
-    { q: "ivone", t: "Um pódio em DT-C ou DT-B mantém a Ronquel no ranking. Alguém precisa dirigir." },
+    { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
+    { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa. Eu trouxe um novo. O outro, guardem bem." },
+    { q: "ivone", t: "Falta a carteira do piloto. A ficha dele nunca chegou à federação." },
+    { q: "nico", t: "Mas eu preenchi faz um mês. Deixei com o Seu Zé." },
+    { q: "narr", t: "O Seu Zé separa parafusos. São todos do mesmo tamanho." },
+    { q: "ivone", t: "Sem carteira ele não corre. E um pódio em DT-C ou DT-B mantém a Ronquel no ranking." },
     { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
     { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
     { q: "voce", t: "Devolvo inteiro." },
   ],
   h26_estreia_fim: [
     { cena: "autodromo", palco: ["marina", "nico"] },
+    { q: "narr", t: "Você deixa o carro no box dele, com a chave em cima do capô." },
+    { q: "voce", t: "Inteiro. E eu não queria devolver." },
+    { q: "nico", t: "Tem borracha da pista grudada no meu número. Posso não lavar?" },
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
-    { q: "nico", t: "A minha bochecha tá doendo." },
+    { q: "nico", t: "Ri tanto que a bochecha tá doendo. E eu queria estar lá dentro. Pode os dois?" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    {
-      q: "tio_beto",
-      t: "Em 93 eu desenhei uma equipe de dois carros. Eu num, e no outro... Bom, errei os dois.",
-    },
+    { q: "tio_beto", t: "Em 93 eu desenhei uma equipe de dois carros. O segundo nunca teve piloto." },
     { q: "seu_ze", t: "O Bené já tá amarrando a carreta, Beto. Até a Capital são dois dias." },
+    { q: "narr", t: "O Seu Zé tira do bolso a ficha do Nico. Alisa as dobras e cola o selo." },
   ],
 
   h26_juninho_inicio: [
@@ -100,14 +101,12 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
-    {
-      q: "marina",
-      t: "A torcida da Ronquel quer uma corrida online, gente. São nove, e um é o Juninho com três contas.",
-    },
+    { q: "marina", t: "A torcida da Ronquel quer uma corrida online, gente. São nove, e três são o Juninho." },
+    { q: "marina", t: "Tem uma moça de Vila Faísca que nunca viu você de perto. Disse que espera acordada." },
     { q: "narr", t: "Essa corrida é opcional, e a história segue sem ela." },
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "marina", t: "A sua vitória online passou o vídeo do Bené dando nó! Ele era o primeiro desde março!" },
+    { q: "marina", t: "A moça de Vila Faísca gritou tanto que o seu vídeo passou o do nó do Bené!" },
   ],
 };

@@ -7,10 +7,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
     { cena: "garagem", palco: ["bene"] },
     { q: "narr", t: "Convite para o maior desafio ProMod do país. Quem ganhar leva a Super Final para a sua cidade." },
-    {
-      q: "tio_beto",
-      t: "Uma final dessas aqui em casa, {apelido}. Eu sempre quis... Deixa eu ajudar o Bené com o pneu.",
-    },
+    { q: "tio_beto", t: "Uma final dessas aqui em casa, {apelido}. Eu ia levar o café." },
     {
       q: "bene",
       t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. Decide logo, que esse pneu pesa.",
@@ -28,12 +25,16 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
 
   h27_tomada_inicio: [
-    { cena: "autodromo", cenario: "capital", palco: ["bras"] },
+    { cena: "autodromo", cenario: "capital", palco: ["bras", "vitor"] },
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     { q: "bras", t: "Vistoria às 18h00: bloco de competição, pistões e bielas billet." },
-    { q: "bras", t: "Se a Capital vencer, a Super Final fica onde sempre esteve." },
-    { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "vitor", t: "Você gostaria de ver a minha folha? Na final está o seu nome, à caneta, e o meu, a lápis." },
+    { q: "vitor", t: "Comandante, na final ele poderia fechar às 22h15? Eu reservo uma cadeira todo ano." },
+    { q: "bras", t: "Às 22h00, Calibre. Se vencermos, a Super Final fica onde sempre esteve." },
+    { q: "vitor", t: "Entendido. Eu só perguntei." },
+    {
+      q: "vitor",
+      t: "Você gostaria de ver a minha folha, {apelido}? Na final está o seu nome, à caneta, e o meu, a lápis.",
+    },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -52,7 +53,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "A Capital me pediu emprestado para a largada. São quatro baterias, {apelido}.",
     },
-    { q: "nelson", t: "Em Pedra Alta, estão todos na rua, em volta do meu lençol." },
+    { q: "nelson", t: "Em Pedra Alta estão todos na rua, vendo pelo telão. O lençol é o meu." },
     { q: "voce", t: "E se eu perder?" },
     { q: "nelson", t: "A final fica aqui, e eles vão dormir. Ninguém vai cobrar de você." },
   ],
@@ -74,7 +75,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Final. Se eu vencer, a Super Final fica aqui, e o meu pai pode vir a pé. Ele nunca veio." },
+    { q: "narr", t: 'Na primeira fila, uma cadeira vazia com etiqueta: "Calibre". São 21h58.' },
+    { q: "vitor", t: "Final. Se eu vencer, a Super Final fica aqui. Meu pai mora a seis quadras e nunca veio." },
     { q: "bras", t: "Doze pessoas em posição. Respirem. É uma ordem." },
   ],
   h27_desafio_vitoria: [
@@ -144,12 +146,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       se: biaCapitalH7,
     },
     { se: biaEmCasa, q: "bia", t: "Falei com o Brás. São 23h15, {apelido}, e o rádio não chamou." },
+    { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
       t: "Na volta, o rádio da carreta fala da Super Final em Pedra Alta. O Bené aumenta o volume.",
     },
-    { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A Super Final em casa, {apelido}. Eu achava que... Vai faltar cadeira." },
+    { q: "tio_beto", t: "A Super Final em casa, {apelido}. Vai faltar cadeira." },
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },

@@ -20,7 +20,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: a freada tem 640,000 metros, e um ProMod pede 800,000." },
+    {
+      q: "ivone",
+      t: "{Aprovado|Aprovada}. A pista, não: 640,000 metros de freada servem para treino. Final de ProMod pede 800,000.",
+    },
     { q: "ivone", t: "No lugar dos 160 que faltam há onze vacas, e elas estão em ordem." },
     { q: "narr", t: "Na praça, dois homens descem a faixa. Dobram devagar, para não manchar." },
   ],
@@ -36,15 +39,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_pista_fim: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: 'Manchete: "Pista que não serve acaba de servir". E dessa vez é verdade, gente.' },
-    { q: "marina", t: "Perguntei na praça se vão deixar a final ir embora. Ninguém respondeu." },
+    { q: "marina", t: "{apelido}, a cidade vai deixar a final ir embora?" },
+    { q: "voce", t: "Por mim, ela fica." },
+    { q: "marina", t: "Perguntei a mesma coisa na praça. Ninguém respondeu." },
   ],
 
   h28_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    {
-      q: "valdir",
-      t: "O compressor de parafuso é o mais caro da página. Quase levei a página seguinte: era de barcos.",
-    },
+    { q: "valdir", t: "Comprei o compressor de parafuso, o mais caro da página. A página seguinte era de barcos." },
     { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu perder, conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
@@ -70,6 +72,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "No Circuito sobrou uma fase, a Super Final Brasil. Virei a folha: atrás não tem nada." },
     { q: "nelson", t: "Vença três corridas lá, e do carro ninguém reclama mais." },
+    { q: "nelson", t: "Do chão, podem reclamar comigo. Sou eu que pinto a linha." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -79,10 +82,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
-    {
-      q: "tio_beto",
-      t: "O Doutor põe metade. Pra abrir a gaveta da nossa, a prefeitura só quer ver cem mil na mão.",
-    },
+    { q: "tio_beto", t: "O Doutor põe metade. A prefeitura só abre a gaveta da obra quando vir cem mil na nossa mão." },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
     { q: "marina", t: 'Manchete: "Procura-se meia pista". Eu filmo até ela aparecer.' },
   ],

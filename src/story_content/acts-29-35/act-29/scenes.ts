@@ -55,8 +55,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Hoje o lucro de três carros de cliente vira brita! Menos o do açúcar!" },
-    { q: "nico", t: "Tem até senha. Eu peguei a 14 antes de lembrar que trabalho aqui." },
+    { q: "tedim", t: "São três carros de cliente hoje, {fofo|fofa}, e o lucro dos três vira brita!" },
+    { q: "nico", t: "Mas o senhor ainda tá pagando o rolo. Vai viver de quê?" },
+    { q: "tedim", t: "De café, menino! E rolo sem pista mede pra quê?" },
+    { q: "nico", t: "Então o meu dia também entra. Já peguei senha, é a 14." },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -69,15 +71,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_pacoca_inicio: [
     { cena: "rua", palco: ["pacoca"] },
-    {
-      q: "narr",
-      t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega. Pela primeira vez, não cheira a nada.",
-    },
-    {
-      q: "pacoca",
-      t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra vaquinha. Só não falou quem entrega.",
-    },
-    { q: "pacoca", t: "Melhor de três, e quem ganhar leva até a praça." },
+    { q: "narr", t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega que não cheira a nada." },
+    { q: "pacoca", t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra obra!" },
+    { q: "pacoca", t: "São dez anos de entrega, e ninguém lembra a cara de quem trouxe. Essa eu queria entregar." },
+    { q: "pacoca", t: "Só que o dono pediu pra ser você. Melhor de três, e quem ganhar leva até a praça?" },
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -86,7 +83,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Tá entregue. Assina aqui. Não, aqui é molho." },
+    { q: "pacoca", t: "Eita, você chegou na praça e falou que quem trouxe fui eu! Bateram palma pro entregador!" },
     { q: "pacoca", t: "E fica com o baú, que vazio ele serve de cadeira!" },
   ],
   h29_pacoca_derrota: [
@@ -126,13 +123,16 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei, {apelido}. Foi numa segunda-feira." },
+    { q: "voce", t: "Que conta?" },
+    { q: "narr", t: "Ele pega uma pá e vai para a fila da brita." },
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "O trator anda 160 metros e desliga. Na praça, dois homens sobem a faixa de novo." },
+    { q: "narr", t: "O trator anda 150 metros e para sem diesel. Faltam dez." },
+    { q: "narr", t: "O Doutor Valdir traz um galão do posto, a pé. Na praça, dois homens sobem a faixa de novo." },
     { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
     { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
-    { q: "narr", t: "Atrás da cerca nova, onze vacas. O Doutor Valdir, de sapato limpo, olha o casco de uma." },
+    { q: "narr", t: "Atrás da cerca nova, onze vacas. O Doutor Valdir larga o galão e olha o casco de uma." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pagou tudo, e sobrou isto na lata de café: quarenta reais e um botão." },
     { q: "seu_ze", t: "O botão é meu." },

@@ -105,7 +105,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Pela tinta, {querido|querida}. Perdi pela tinta." },
-    { q: "marta", t: "Diz pro seu tio que tá paga. Ele já pode comprar pão no mesmo horário que eu." },
+    { q: "marta", t: "Diz pro seu tio que a revanche tá paga. Ele já pode comprar pão no mesmo horário que eu." },
   ],
   h30_marta_derrota: [
     { cena: "rua", palco: ["marta"] },

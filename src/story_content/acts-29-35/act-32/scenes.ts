@@ -7,13 +7,16 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
-    { q: "marina", t: "Exclusivo: pista nova, arquibancada nova! Fontes confirmam: o pastel é o de sempre!" },
+    {
+      q: "marina",
+      t: 'Pista nova, arquibancada nova! Na fila do pão perguntei quem vai correr. Responderam: "a gente".',
+    },
     { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme, e eu deixei." },
+    { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     { q: "ivone", t: "Treme 3,000 milímetros, Seu Nelson. O máximo são 5,000." },
     { q: "nelson", t: "A Super Final é aqui, comissária, e Pedra Alta ainda não tem vaga nela." },
-    { q: "ivone", t: "O regulamento não guarda lugar para quem mora perto." },
-    { q: "nelson", t: "Eu sei. Procurei a noite inteira." },
-    { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
+    { q: "voce", t: "Mas eu ganhei na Capital." },
+    { q: "ivone", t: "Quem venceu na Capital trouxe a final. A vaga se ganha outra vez, aqui." },
     {
       q: "ivone",
       t: "PRO MOD e paraquedas duplo. Conheço o seu carro, e vou olhar como se não conhecesse.",
@@ -31,24 +34,28 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
     { q: "bras", t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
-    { q: "vitor", t: "Cheguei dois dias antes, {apelido}. Você gostaria de me mostrar a padaria?" },
+    { q: "vitor", t: "Aqui não fecha, Comandante. {apelido}, você gostaria de me mostrar a padaria?" },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}. Está pregado na porta, ao lado do aviso." },
-    { q: "marina", t: 'Perguntei na fila do pão quem vai pra Super Final. Responderam: "a gente".' },
-    { q: "marina", t: "Não tive coragem de falar que a vaga ainda não é nossa." },
+    {
+      q: "marina",
+      t: "Na padaria já combinaram quem leva cadeira. Não tive coragem de falar que a vaga ainda não é nossa.",
+    },
   ],
 
   h32_chefe_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "No Circuito falta um nome, o último da fase Super Final Brasil." },
-    { q: "nelson", t: "Vença, e a vaga é sua. Se ficar com ele, a nossa final não tem ninguém daqui." },
+    { q: "nelson", t: "Falta um nome no Circuito, o último da fase Super Final Brasil. Quem vencer fica com a vaga." },
+    { q: "nelson", t: "Preparei duas fichas. Uma tem o seu nome, e a outra está em branco." },
+    { q: "nelson", t: "Se for a em branco, eu dou a largada do mesmo jeito. Ensaiei ontem, sozinho, e parei no meio." },
+    { q: "nelson", t: "Vença, {apelido}." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "A vaga é sua, {apelido}. Fechei a Secretaria mais cedo para ir contar em casa." },
-    { q: "marina", t: "Voltei na fila do pão e contei. Já sabiam." },
+    { q: "nelson", t: "A vaga é sua, {apelido}. Escrevi o seu nome nas duas fichas e fechei a Secretaria mais cedo." },
+    { q: "marina", t: "Fui na fila do pão contar. Já sabiam." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
@@ -69,7 +76,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Montei um ProMod em 40 madrugadas e falei que o barulho era rato. Alguém acreditou?",
+      t: "Montei um ProMod em 40 madrugadas. Vocês fingiram muito bem que dormiam.",
     },
     {
       se: () => !biaCapitalH8(),
@@ -84,7 +91,11 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
     { q: "bia", t: "Não sei por quanto eu perdi, e vou dormir assim mesmo." },
-    { se: biaCapitalH8, q: "bia", t: "A minha mãe tá na arquibancada. Quer conhecer {o dono|a dona} daqueles 60 pés." },
+    {
+      se: biaCapitalH8,
+      q: "bia",
+      t: "A minha mãe veio. Ela guardou o papel daqueles 60 pés e quer conhecer {o dono|a dona}.",
+    },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
@@ -105,9 +116,15 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Vença uma etapa do Brasileiro, {apelido}, em qualquer categoria." },
   ],
   h32_cba_fim: [
-    { ...PISTA, periodo: "dia", palco: ["marina", "nico"] },
+    { ...PISTA, periodo: "dia", palco: ["marina"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente, e o Galego já guardou!" },
-    { q: "narr", t: "O Nico estreou de manhã. O Seu Zé não olhou a corrida. Olhou o capacete, até ele voltar." },
-    { q: "nico", t: "Cheguei em último. Já me inscrevi na próxima." },
+    { ...PISTA, periodo: "dia", palco: ["nico", "seu_ze"] },
+    { q: "narr", t: "Mais cedo, de manhã, com as cadeiras ainda vazias. O Nico vai largar pela primeira vez." },
+    { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele. Abre. Fecha de novo." },
+    { q: "narr", t: "No verde, ele não olha a corrida. Olha o capacete, até sumir no fim da reta." },
+    { q: "narr", t: "Fica de pé na linha até o capacete voltar." },
+    { q: "nico", t: "Patinei, errei a segunda e cheguei em último. Por que eu tô rindo?" },
+    { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
+    { q: "nico", t: "Já me inscrevi na próxima." },
   ],
 };

@@ -79,7 +79,10 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   h33_volta_inicio: [
     { cena: "rua", palco: ["marina"] },
     { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem, sem rival e sem manchete." },
-    { q: "marina", t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? A câmera vai do lado, de cinto." },
+    {
+      q: "marina",
+      t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? A câmera vai do lado, e eu prometo não falar.",
+    },
   ],
   h33_volta_fim: [
     { cena: "rua", palco: ["marina"] },

@@ -11,9 +11,11 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café.",
     },
-    { q: "voce", t: "E correu dele?" },
-    { q: "tio_beto", t: "Não. Quero ver um carro nosso sair dali pra uma final, {apelido}." },
-    { q: "tio_beto", t: "São cinquenta mil, no Calendário." },
+    { q: "voce", t: "E chegou a largar dali?" },
+    {
+      q: "tio_beto",
+      t: "Não. Quero ver um carro nosso sair dali pra uma final. São cinquenta mil, {apelido}, no Calendário.",
+    },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -22,15 +24,18 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Dessa vez ele veio de cinto." },
   ],
   h34_box_fim: [
-    { ...PISTA, periodo: "dia", palco: ["tedim"] },
-    { q: "narr", t: "No box, uma moça com uma flauta na bolsa limpa uma tecla do piano e aperta." },
+    { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
+    { q: "narr", t: "No box 1, uma moça tira a areia de uma tecla do piano. Tem uma flauta na bolsa." },
+    { q: "narr", t: "É a menina que esperou por ele. O Bené tira o boné e não acha o que dizer." },
     { q: "tedim", t: "Tá meio tom abaixo, {fofo|fofa}. Isso eu não medi." },
+    { q: "narr", t: "O Bené desdobra um papel antigo de entrega. A moça assina." },
   ],
 
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa, mas eu apago com respeito." },
     { q: "seu_ze", t: "Nitrometano no tanque e bomba de dragster. Metanol é jantar, {apelido}. Isso é festa." },
+    { q: "seu_ze", t: "Depois me conta como ele soou. Do lado de cá." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -64,8 +69,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
-    { q: "nelson", t: "A sua vaga é nesta chave, {apelido}: oito ProMods, três baterias. Quem sobrar corre a final." },
-    { q: "nelson", t: "Quem perder assiste da arquibancada. O box 1 também pode ficar vazio." },
+    { q: "nelson", t: "O lugar na chave você já ganhou, {apelido}. O da final, ainda não." },
+    { q: "nelson", t: "São oito ProMods, e quem sobrar corre amanhã. O seu tio já levou o café para o box 1." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     {
       q: "valdir",
@@ -75,19 +80,19 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Com os oito ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
+    { q: "nelson", t: "Com dois ProMods ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "{apelido} na final, contra Vítor Calibre. Ele vem da outra chave. Você vem da rua de baixo.",
-    },
-    { ...PISTA, palco: ["marcao"] },
-    { q: "marcao", t: "As gêmeas pediram pra dormir tarde amanhã. Deixei antes de acabar a frase." },
-    { ...PISTA, palco: ["valdir"] },
-    { q: "valdir", t: "O parafuso novo chegou até a faixa. O carro eu comprei. O aperto, eu fiz." },
+    { q: "nelson", t: "{apelido} na final, contra Vítor Calibre. Vou avisar em casa que chego tarde." },
+    { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
+    { q: "narr", t: "No box 1, pinga óleo do câmbio. Ninguém comenta. Quatro pessoas se deitam no chão." },
+    { q: "marcao", t: "As gêmeas queriam me ver na final. Dormiram com o cartaz na cama. Me dá essa lanterna." },
+    { q: "valdir", t: "Falta um parafuso? Tirem o do meu. O carro eu comprei, mas esse aperto eu fiz." },
+    { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },
+    { q: "tio_beto", t: "Essa eu emprestei pro Brás em 92. Ele veio até aqui devolver e... Nem entrou." },
+    { q: "narr", t: "Uma da manhã. Parou de pingar." },
     { q: "tio_beto", t: "Amanhã um carro nosso sai do box 1, {apelido}, e quem leva o café sou eu." },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
   ],

@@ -9,7 +9,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "O prato da Dona Neide volta hoje, dois anos depois. O Seu Zé assou um bolo.",
+      t: "O prato do bolo de fubá volta hoje para a Dona Neide, dois anos depois. O Seu Zé assou outro.",
     },
     { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
@@ -32,6 +32,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
     { q: "narr", t: "O Juninho segura o microfone e não diz nada. A arquibancada acha que quebrou." },
+    { q: "narr", t: "O Nico anda de costas na sua frente, com as mãos no ar, até o carro ficar reto." },
     { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
     { q: "vitor", t: "Eu dizia que o número não conhece ninguém. O seu eu sei de cor." },
     { q: "voce", t: "Boa sorte. Jantou?" },
@@ -42,7 +43,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
-    { q: "vitor", t: "Vou ligar para o meu pai e dizer que sim." },
+    { q: "vitor", t: "Vou ligar para o meu pai. Dizer que sim, e que aqui o portão não fecha." },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
@@ -77,7 +78,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A padaria, o posto, o ponto do ônibus. Em 94 isso tudo era um risco." },
+    { q: "tio_beto", t: "A padaria, o posto, o ponto do ônibus. Em 94 isso tudo passava borrado." },
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
     {
       q: "tio_beto",
@@ -120,6 +121,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Somei todo o seu açúcar, {fofo|fofa}. Pela segunda vez na vida, arredondei. Deu nada." },
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
+    { q: "valdir", t: "O apito era para elas. Comprei antes de saber." },
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
