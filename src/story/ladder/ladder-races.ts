@@ -124,6 +124,6 @@ export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
   zd_lider: {
     "1x0": "Repara: agora ninguém da família olha pra mim.",
     "0x1": "O Caio já foi contar em casa que a gente ganhou. Ele tem pressa.",
-    "1x1": "Empatou. O Otto quer saber se a louça fica pros dois.",
+    "1x1": "Empatou. O Renato desligou o forno pra ver.",
   },
 };

@@ -29,7 +29,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
     antes: [
       "Embreagem nova. Hoje ela não tem desculpa.",
-      "Você disse que o Caio perdeu por pouco. Ele lavou a louça a semana toda.",
+      "Você disse que o Caio perdeu por pouco. Ninguém acreditou, e ele lavou a louça.",
     ],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso, então fala devagar com ele."],
     derrota: ["Viu? Com embreagem boa até eu ganho.", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
@@ -42,14 +42,14 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     ],
     vitoria: [
       "Abri uma página nova, com o seu nome em cima e a data de hoje.",
-      "O próximo é o Renato, que não anota nada e enche o prato dos outros.",
+      "O próximo é o Renato. Ele não anota nada, só pergunta se você comeu.",
     ],
     derrota: ["Ganhei. Vou ler isto em voz alta no jantar.", "O caderno fica aberto até você voltar."],
   },
   zd_nivel4: {
     narr: "Na caçamba do {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. E jantar com quem?"],
-    vitoria: ["Perdi, então hoje eu lavo. Repara que o pano de prato já sumiu.", "Senta. Cabe mais um."],
+    vitoria: ["Perdi. Olha eles descendo com os pratos: aqui ninguém perde sozinho.", "Senta. Cabe mais um."],
     derrota: [
       "Leva um prato. Perder de barriga vazia é pior.",
       "Amanhã tem outra corrida, e a lasanha eu já deixei montada.",

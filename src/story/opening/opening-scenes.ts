@@ -33,7 +33,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "black:confiante", t: "Boa noite. Este carro é {do senhor|da senhora} ou do banco?" },
     { q: "black", t: "Pergunto porque, aqui, quem perde entrega a chave." },
     { q: "voce", t: "E quem ganha?" },
-    { q: "black:confiante", t: "Leva a minha. Ela nunca saiu deste bolso." },
+    { q: "black:confiante", t: "Leva a minha. Ela nunca mudou de bolso." },
     { q: "voce", t: "O meu nunca perdeu. Também nunca correu." },
     { q: "black:feliz", t: "Já vou adiantando o recibo. Modelo, cor e rodas, por gentileza." },
   ],
@@ -50,7 +50,10 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["black:pensativo"] },
     ...CARROS_LADO_A_LADO,
     { q: "black:pensativo", t: "As duas chaves são suas. Pode ir para casa." },
-    { q: "black:serio", t: "Ou fica, e valem as duas. Desta vez eu não levanto o pé." },
+    {
+      q: "black:serio",
+      t: "Só que quem ganha sempre fica para mais uma. Valem as duas, e desta vez eu não levanto o pé.",
+    },
   ],
 
   ab_derrota: [

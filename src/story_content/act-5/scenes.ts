@@ -4,7 +4,10 @@ import { feita } from "../guards";
 export const CENAS_5: Record<string, LinhaCena[]> = {
   brasileiro_inicio: [
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "{Campeão|Campeã} da cidade lava o próprio copo, {menino|menina}. No Brasileiro, nem copo dão." },
+    {
+      q: "seu_ze",
+      t: "Aqui você é {campeão|campeã} e ainda lava o copo, {menino|menina}. No Brasileiro, nem copo dão.",
+    },
     {
       q: "bia",
       t: "Escolhe a categoria em que o carro já passa, {apelido}. Um pódio, e abre o resto.",
@@ -46,7 +49,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       t: "A semana acabou, {apelido}. Risca a primeira linha da caderneta. A garagem... Ela fica com você.",
     },
     { q: "voce", t: "Eu ia embora na segunda." },
-    { q: "seu_ze", t: "Já passaram umas cinquenta, {menino|menina}." },
+    { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
     { q: "narr", t: "Você risca a linha. Na última folha da caderneta tem outra, mais velha." },
     { q: "narr", t: '"1994". O valor está em branco.' },

@@ -5,7 +5,7 @@ import { feita } from "../guards";
 export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   pista_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Artigo 12: quem vem da rua limpa o pneu no capacho. O capacho é aquela poça ali." },
+    { q: "nelson", t: "Artigo 12: pneu que vem da rua se limpa no capacho. É aquela poça: entre nela e gire." },
     { q: "nelson", t: "São cinco nomes na fase Copa Street do Circuito. Vença três deles e eu decoro o seu." },
   ],
   pista_fim: [
@@ -33,14 +33,18 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Pagou quanto? Não, fala do outro lado. Desse aqui eu escuto." },
-    { q: "seu_ze", t: "Mas lata é lata. Já vi {car:fusca} e {car:chevette} com motor que nem a mãe deles reconhecia." },
+    {
+      q: "seu_ze",
+      t: "Carro pela metade dá serviço pra outra semana. Já vi {car:fusca} e {car:chevette} com motor que nem a mãe reconhecia.",
+    },
   ],
 
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Trocar o motor inteiro, {fofo|fofa}! Tira um, põe outro, e ninguém fica de mal!" },
-    { q: "seu_ze", t: "Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
-    { q: "seu_ze", t: "Mede duas vezes, viu? Em 88 eu medi uma só, e aquele capô nunca mais fechou." },
+    { q: "tedim", t: "Motor de um no carro do outro, {fofo|fofa}! E ninguém fica de mal!" },
+    { q: "seu_ze", t: "O capô fica. Em 88 eu medi uma vez só, e aquele nunca mais fechou." },
+    { q: "tedim", t: "O dono amarrou com barbante, uai, e foi casar nele!" },
+    { q: "seu_ze", t: "Então mede duas, viu? Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],
   swap_fim: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },

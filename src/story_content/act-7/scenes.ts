@@ -9,30 +9,30 @@ const semAdesivo = (): boolean => !comAdesivo();
 export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Derrubaram o muro do fundo. A reta cresceu, e as vacas recuaram um pouco." },
+    { q: "narr", t: "Derrubaram o muro do fundo. A reta dobrou de tamanho, e as vacas recuaram um pouco." },
     { q: "nelson", t: "São 402 metros de reta. Pedi por ofício todo mês de março, e neste responderam com asfalto." },
-    { q: "nelson", t: "Para a noite do quarto de milha, informo que a cidade tem uma vaga só." },
+    { q: "nelson", t: "A noite do quarto de milha tem uma vaga para a cidade. Uma só." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "valdir",
-      t: "Eu já tenho convite. Estava em promoção, dois por um. Não sei o que faço com o outro.",
+      t: "Eu já tenho convite. Vieram dois. Ainda não achei quem quisesse o outro.",
     },
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
-      t: "{apelido}, o meu carro nunca andou como depois da sua mão. Trouxe uma proposta.",
+      t: "{apelido}, depois da sua mão o meu carro nunca mais falhou. Trouxe uma proposta.",
       se: () => feita("vd4_acerto"),
     },
     {
       q: "valdir",
-      t: "{apelido}, perder para você está ficando caro. Trouxe uma proposta.",
+      t: "{apelido}, de tanto perder para você eu decorei a sua placa. Trouxe uma proposta.",
       se: () => !feita("vd4_acerto"),
     },
     { q: "valdir", t: "Dez mil reais. O adesivo da minha equipe vai no seu para-brisa." },
     {
       q: "valdir",
-      t: "É só um adesivo de dezoito centímetros.",
+      t: "São dezoito centímetros. Por enquanto a equipe sou eu.",
       escolha: [
         { t: "Pode colar. R$ 10.000 é pneu.", efeito: { flag: "q7_adesivo", dinheiro: 10_000, famaRua: -5 } },
         { t: "Esse vidro já tem nome.", efeito: { flag: "q7_sem_adesivo", famaRua: 3 } },
@@ -42,7 +42,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Entendo. {apelido}, fique com o cartão. Atrás tem espaço para anotar tempo.", se: semAdesivo },
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Ficou 4 graus torto. Deixa assim, que foi ele que colou.", se: comAdesivo },
-    { q: "bia", t: "Vidro limpo pesa 38 gramas a menos. Quer que eu desconte no mapa?", se: semAdesivo },
+    { q: "bia", t: "Ele guardou o adesivo no bolso da camisa, e não na pasta. Você viu?", se: semAdesivo },
     { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
   ],
   q7_bia_antes: [
@@ -63,17 +63,17 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A vaga custa cinco pontos de convite, e cada vitória na agenda da semana dá os seus." },
-    { q: "nelson", t: "Ponto não se empresta nem se vende. O Doutor já recebeu o aviso por escrito." },
+    { q: "nelson", t: "O Lázaro tem quatro. Vem a pé, toda manhã, perguntar se ainda são quatro." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Isso é igual feira, {apelido}: vai toda semana, escolhe uma banca e não aperta o tomate.",
+      t: "Então vai toda semana, {apelido}, que nem feira. Não precisa levar tudo num dia.",
     },
     { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Cinco pontos. Contei duas vezes, e a segunda foi por gosto." },
+    { q: "nelson", t: "Cinco pontos. O Lázaro também fez o quinto hoje. Depois foi experimentar a arquibancada." },
     { q: "nelson", t: "Agora são oito pilotos numa noite, e a vaga fica com quem sobrar." },
   ],
 
@@ -82,7 +82,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
     { q: "kelly", t: "Dois mil, na Secretaria. Pode ir. Não: antes lava o carro." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Eu também vou. Na avenida, quem vinha me ver correr ficava de pé." },
+    { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
   ],
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -93,6 +93,10 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
+    { cena: "autodromo", palco: ["lazaro"] },
+    { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
+    { q: "voce", t: "Fica pra ver a final?" },
+    { q: "lazaro", t: "Fico. Quero saber como é olhar de uma cadeira." },
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Comparei os convites. O seu tem o nome escrito à mão." },
     { q: "valdir", t: "O meu tem código de barras." },
@@ -122,10 +126,10 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_antes: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "A arquibancada nova cheira a tinta. Três pessoas já levantaram com a calça listrada." },
+    { q: "narr", t: "A arquibancada nova cheira a tinta. O Lázaro, na primeira fila, já está de calça listrada." },
     {
       q: "valdir",
-      t: "Dormi mal por uma coisa que já estava paga. Levantei três vezes para reler o recibo.",
+      t: "O outro convite eu dei ao motorista do caminhão. Ele trouxe a mãe.",
     },
     {
       q: "valdir",
@@ -148,7 +152,8 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       se: () => S.money < 20_000,
       escolha: [{ t: "Só a pista.", efeito: { aposta: 0 } }],
     },
-    { q: "voce", t: "O verde é de graça." },
+    { q: "voce", t: "Conta depois. Olha o verde.", se: () => !!S.vars["aposta"] },
+    { q: "voce", t: "O verde é de graça.", se: () => !S.vars["aposta"] },
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -164,7 +169,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "O adesivo do Doutor segurou os 402. Um canto soltou, mas... Ele colou com tanto gosto.",
+      t: "O adesivo do Doutor segurou os 402. Um canto soltou, e eu apertei de volta.",
       se: comAdesivo,
     },
     {
@@ -172,7 +177,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Com esse vidro limpo deu pra ver da arquibancada que você canta na reta.",
       se: semAdesivo,
     },
-    { q: "seu_ze", t: "Nos 201 deu pro gasto. Nos 402 deu pro gasto duas vezes." },
+    { q: "seu_ze", t: "Guardei janta no forno. Lava a mão, {menino|menina}, e senta." },
     { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
   ],
   q7_final_derrota: [

@@ -5,7 +5,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
-    { q: "tio_beto", t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}. Três mil, na Secretaria." },
+    {
+      q: "tio_beto",
+      t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}. A inscrição é três mil, na Secretaria.",
+    },
     { q: "seu_ze", t: "Três visitas. Vou lavar o balde." },
   ],
 
@@ -32,16 +35,16 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Amanhã, às 6h40, passo a limpo." },
+    { q: "bras", t: "Na minha prancheta, Pedra Alta estava em quarto, e éramos quatro. Às 6h40 eu passo a limpo." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
-    { q: "bras", t: "Corre. Ninguém estaciona do lado.", se: viuAbertura },
+    { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { q: "voce", t: "Um dia eu estaciono.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "tio_beto",
-      t: "Três cidades vieram de longe te ver perder, {apelido}, e duas já perguntaram onde se almoça.",
+      t: "Vieram de longe te ver perder, {apelido}, e a Nara já tá pondo a mesa.",
     },
-    { q: "seu_ze", t: "Eu disse que o almoço era aqui. Alguém me ajuda com esse arroz?" },
+    { q: "seu_ze", t: "Fiz arroz pra três visitas, e ninguém foi embora. Alguém me ajuda com essa panela?" },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
@@ -59,7 +62,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Eu vou num {car:imperial_cupe} de série, que o Avelino me... que o Avelino ainda não sabe que emprestou.",
+      t: "Eu vou num {car:imperial_cupe} de série. O Avelino ainda não sabe que me emprestou.",
     },
     { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série. As boas esperam no Estoque." },
   ],
@@ -74,7 +77,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Perdi pro {car:fernao}. Sabe com que dinheiro eu comprei esse carro? Com o troco de outro.",
     },
-    { q: "tio_beto", t: "Depois eu conto." },
+    { q: "voce", t: "Que outro?" },
     { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
   ],
   cl_derrota: [
@@ -91,7 +94,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "A conta é minha, Lázaro. Só que eu já vejo o verde com... Corre com {o meu sobrinho|a minha sobrinha}?",
+      t: "A conta é minha, Lázaro. Só que o meu pé já chega depois do verde. Corre com {o meu sobrinho|a minha sobrinha}?",
     },
     { q: "lazaro", t: "Não foi {ele|ela} que eu esperei, Beto." },
     { q: "narr", t: 'O Tio Beto olha para o chão varrido. O Lázaro entra no carro: "Melhor de três."' },
@@ -111,7 +114,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
-    { q: "narr", t: "A vassoura ficou com o Lázaro." },
+    { q: "narr", t: "O prego segura a coroa. A vassoura ficou com o Lázaro." },
     { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },
     { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
   ],

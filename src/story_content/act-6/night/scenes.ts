@@ -10,10 +10,15 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
-    { q: "rafa", t: "Depois das três a avenida é de outra turma, mano. São cinco nomes até o Rei." },
-    { q: "rafa", t: "E cada um só entrega o próximo se perder." },
+    {
+      q: "rafa",
+      t: "Depois das três é outra turma, mano. São cinco nomes até o Rei, e cada um só entrega o próximo se perder.",
+    },
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Eita, melhor de três? Bora rapidinho, que a pizza é do 32." },
+    { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
+    { q: "pacoca", t: "Boa noite, seu guarda! Eita, hoje a calabresa tá uma beleza!" },
+    { q: "narr", t: "A viatura segue. Ninguém fala até a lanterna dela sumir no posto." },
+    { q: "pacoca", t: "O primeiro nome sou eu. Melhor de três, e rapidinho, que a do apartamento 32 é de verdade." },
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -54,7 +59,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Água é chão encerado, {menino|menina}. Esquenta o pneu até ele secar e pisa aos poucos.",
+      t: "Água é chão encerado, {menino|menina}. Esquenta o pneu até ele morder e pisa aos poucos.",
     },
   ],
 
@@ -103,8 +108,11 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
       q: "marta",
       t: "Aprendi num caminhão de leite. Marcha errada, e o leite chegava manteiga.",
     },
-    { q: "marta", t: "Em 94 era tudo no álcool, {querido|querida}. De manhã, eu pegava antes do carro." },
-    { q: "marta", t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou ainda não chegou." },
+    {
+      q: "marta",
+      t: "Em 94 era tudo no álcool, {querido|querida}. No frio eu levantava uma hora antes, só pra ele pegar.",
+    },
+    { q: "marta", t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou tá nessa reta até hoje." },
     {
       q: "marta",
       t: "Vale dinheiro ou vale a história?",

@@ -26,7 +26,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "prata",
     apos: "a2_copa",
     oi: "Sua chave. Achei.",
-    perde: "Era domingo. Relaxei.",
+    perde: "Perdi. Aquele parafuso servia.",
     ganha: "Estranho. Ganhei. Confere.",
   },
   kelly: {

@@ -57,15 +57,19 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você tem um {car:imperial_cupe} e não me chamou pra pôr pressão? Lá em casa ninguém entendeu.",
+      t: "Você tem um {car:imperial_cupe} e nem me chamou pra ver. Lá em casa acharam que era briga.",
       se: () => temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Ganhou o Festival com tão pouca pressão que eu achei que era carro elétrico.",
+      t: "Vi o Festival da cerca, com uma gêmea em cada ombro. As duas torceram por você.",
       se: () => !temModelo("imperial_cupe"),
     },
-    { q: "marcao", t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros." },
+    { q: "marcao", t: "Um cliente meu passou reto pela zona norte e parou na sua calçada. Vim ver o que me falta." },
+    {
+      q: "marcao",
+      t: "Refiz o meu inteiro. A Ana, a turbina, tá com 80 milímetros. Corre comigo e me fala a verdade.",
+    },
   ],
   mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -83,8 +87,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "A mangueira não voou. Então foi você {mesmo|mesma}." },
-    { q: "marcao", t: "Vou te mandar cliente. Quem quer pressão fica comigo, quem quer chegar é seu." },
+    { q: "marcao", t: "A mangueira não voou. Então foi você {mesmo|mesma}. O que me falta, {apelido}?" },
+    { q: "voce", t: "Um quilo a menos." },
+    {
+      q: "marcao",
+      t: "Isso ninguém me fala. Vou te mandar cliente: quem quer pressão fica comigo, quem quer chegar é seu.",
+    },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

@@ -1,16 +1,18 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { feita, temFlag } from "../../guards";
+import { feita, temFlag, viuAbertura } from "../../guards";
 
 export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
+    { q: "voce", t: "Na rua só pediram a cor do carro e as rodas.", se: viuAbertura },
+    { q: "nelson", t: "Aqui eu peço o nome. O carro a gente troca.", se: viuAbertura },
     {
       q: "nelson",
-      t: "São três passadas seguidas, sem queimar.",
+      t: "São três passadas seguidas, sem sair antes do verde.",
     },
-    { q: "nelson", t: "Da melhor para a pior, no máximo 0,150 segundo." },
+    { q: "nelson", t: "Entre a melhor e a pior, no máximo 0,150 segundo de diferença." },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
   lp_constancia_fim: [
@@ -22,7 +24,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
     { q: "nelson", t: "{apelido}, {aprovado|aprovada}. Só falta a sua assinatura nesta linha." },
-    { q: "nelson", t: "Artigo 15: na foto pode sorrir. Ninguém lê até o 15." },
+    { q: "nelson", t: "Artigo 15: na foto pode sorrir." },
     { q: "bia", t: "A minha saiu no meio de um espirro. Até 2031 eu não posso trocar a foto." },
   ],
 };
@@ -55,8 +57,8 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
       se: deAvisoPrevio,
     },
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Pessoal? Não. É salário. Melhor de três, na Secretaria.", se: empregada },
-    { q: "kelly", t: "Pessoal? Não. É aviso prévio. Melhor de três, na Secretaria.", se: deAvisoPrevio },
+    { q: "kelly", t: "Ia perguntar se é pessoal? É salário. Melhor de três, na Secretaria.", se: empregada },
+    { q: "kelly", t: "Ia perguntar se é pessoal? É aviso prévio. Melhor de três, na Secretaria.", se: deAvisoPrevio },
   ],
   vd_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -72,7 +74,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "O Doutor paga vitória: {d_kelly}. Derrota é por minha conta: {v_kelly}. Foi mal.",
+      t: "Vitória, o Doutor paga: {d_kelly}. Derrota, pago eu: {v_kelly}.",
       se: empregada,
     },
     {

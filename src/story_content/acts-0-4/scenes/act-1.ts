@@ -71,6 +71,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   turbo_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
+    { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada. O Seu Zé limpa uma peça." },
+    { q: "voce", t: "Segunda tem ônibus de volta?" },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet. As grandes demoram demais pra encher." },
     { q: "seu_ze", t: "Monta no Cofre e me traz 125 cavalos limpos: sem bater pino e sem passar fome." },
@@ -87,7 +89,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo, mano. Sem citar nomes." },
     { q: "rafa", t: "Isto aqui é a Avenida Industrial. Toda cidade tem uma." },
-    { q: "voce", t: "Eu sei.", se: viuAbertura },
+    { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
+    { q: "narr", t: "O Rafa já tinha uma piada pronta. Olha para você e engole.", se: viuAbertura },
+    { q: "rafa", t: "Aqui ninguém leva a chave de ninguém, mano. Pode parar perto.", se: viuAbertura },
     { q: "rafa", t: "Ganha de três no Circuito que eu penso em descer do carro." },
   ],
   avenida_fim: [

@@ -9,7 +9,9 @@ const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);
 export const CENAS_2: Record<string, LinhaCena[]> = {
   ato2_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Chegou carta da federação pro seu tio. Como ele tá pescando, eu abri no vapor da chaleira." },
+    { q: "narr", t: 'O Seu Zé prega uma lista de serviço na parede. Ela tapa a caderneta, bem na linha "1 semana".' },
+    { q: "voce", t: "Hoje é segunda." },
+    { q: "seu_ze", t: "É, e chegou carta da federação pro seu tio. Como ele tá pescando, abri no vapor da chaleira." },
     { q: "seu_ze", t: "É a Copa Street: três baterias no Autódromo, com inscrição de quinhentos, na Secretaria." },
     { q: "seu_ze", t: "Não vale slick nem turbina acima de 58. É corrida de comida caseira." },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
@@ -66,6 +68,11 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Não piscou. Toma um truque." },
     { q: "kelly", t: "Ver o verde já é tarde. Da última amarela até ele é meio segundo. Decora." },
+    {
+      q: "narr",
+      t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar. Depois vai embora.",
+      se: () => correCom("imperial_cupe"),
+    },
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
@@ -91,7 +98,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
     { q: "seu_ze", t: "É lata. Escuta só." },
-    { q: "narr", t: "Ele bate com a unha, três vezes. Depois lustra com a manga." },
+    { q: "narr", t: 'Ele bate com a unha, três vezes. Depois anota na lista da parede: "Polir a taça, toda segunda".' },
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },

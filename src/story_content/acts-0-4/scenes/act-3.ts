@@ -42,8 +42,10 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   noite_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Noite do Turbo, no Circuito. Uma vitória é acaso, três já são amostra." },
-    { q: "bia", t: "Traz as três, e eu tiro o meu carro da garagem." },
+    { q: "bia", t: "Noite do Turbo, no Circuito. Perdi aqui no ano passado, por 0,02. Tenho o papel até hoje." },
+    { q: "voce", t: "O que faltou no carro?" },
+    { q: "bia", t: "Nada. A pista esfriou, e eu só olhava pro motor. Não tinha levado ninguém pra me avisar." },
+    { q: "bia", t: "Uma vitória é acaso, três já são amostra. Traz as três, e eu tiro o meu carro da garagem." },
   ],
   noite_fim: [
     { cena: "autodromo", palco: ["bia"] },
@@ -58,15 +60,17 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
-    { cena: "autodromo", palco: ["valdir"] },
+    { cena: "autodromo", palco: ["valdir", "bia"] },
     {
       q: "valdir",
-      t: "Doutor Valdir. Para o Festival comprei motor, câmbio e quatro pneus.",
+      t: "Com licença. Doutor Valdir. De quem se compra uma corrida como esta?",
     },
-    { q: "valdir", t: "E um apito. Ainda não sei para quê." },
+    { q: "bia", t: "De ninguém. A gente treina de madrugada e perde bastante." },
+    { q: "valdir", t: "Entendo. Para o Festival eu já comprei motor, câmbio e um apito. Ainda não sei para quê." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "narr", t: "Na garagem, a Bia aparece na porta com uma cadeira debaixo do braço." },
+    { q: "narr", t: "De noite, a Bia para na porta da garagem com uma cadeira debaixo do braço." },
     { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
+    { q: "bia", t: "Em casa eu falo com o gráfico, e ele não responde." },
     {
       q: "bia",
       t: "Assento a 46 centímetros. Ponho onde?",
@@ -77,7 +81,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Cobro em pão de queijo, um a cada 10 cv. Quer ver a tabela antes de assinar?",
+      t: "Obrigada. Eu cobro em pão de queijo, um a cada 10 cv. Amanhã eu chego às 8h05.",
       se: () => temFlag("bia_equipe"),
     },
     { q: "seu_ze", t: "Duas cadeiras e um balde. Isso aqui tá virando firma.", se: () => temFlag("bia_equipe") },

@@ -23,7 +23,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Belo troféu. Quanto?" },
     { q: "valdir", t: "Não?" },
-    { q: "valdir", t: "Só este mês já são três coisas que não me vendem." },
+    { q: "valdir", t: "Este mês já me disseram não três vezes. Comecei a anotar." },
   ],
 
   festival_inicio: [
@@ -61,7 +61,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
-    { q: "bia", t: "O pulso do Seu Zé bateu 131. Alguém contou quantos pastéis ele comeu?" },
+    { q: "bia", t: "O pulso do Seu Zé bateu 131. Ele disse que foi a escada." },
     { q: "seu_ze", t: "Deu pro gasto." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
@@ -70,7 +70,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
     { q: "tio_beto", t: "Acha um prego pra taça, {apelido}." },
-    { q: "tio_beto", t: "E deixa espaço do lado, porque tem o... Bom, tem o Brasileiro." },
+    { q: "tio_beto", t: "E deixa espaço do lado, que agora vem o Brasileiro." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },

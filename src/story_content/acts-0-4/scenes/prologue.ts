@@ -8,7 +8,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Última parada: Pedra Alta. O motorista pergunta duas vezes se é aqui mesmo." },
     { q: "narr", t: 'No portão da garagem, pintado à mão: "Ronquel".' },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábado.", se: viuAbertura },
+    { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábados.", se: viuAbertura },
     { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
     { q: "tio_beto", t: "Eu também guardo um. Não serve pra nada, e eu não jogo fora.", se: viuAbertura },
     {

@@ -25,6 +25,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
     { q: "nico", t: "Posso cheirar também?" },
+    { q: "narr", t: "O Seu Lauro vem buscar o {car:lince}. Aperta a sua mão. Para o Nico, nem olha." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -36,21 +37,29 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_fila_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "São três na fila! O primeiro tá aí faz tanto tempo que já recebe carta!" },
-    { q: "nico", t: "Por que o do meio faz tec-tec? Ué, e por que ele parou quando eu olhei?" },
-    { q: "tedim", t: "Aceita um de cada vez, aqui comigo, e me devolve os três andando que eu fecho a conta." },
+    {
+      q: "tedim",
+      t: "São três na fila, {fofo|fofa}! Aceita um de cada vez, aqui comigo, e me devolve os três andando!",
+    },
+    { q: "nico", t: "O dono do carro do meio viu que era eu e guardou a chave no bolso." },
+    { q: "tedim", t: "Então não encosta, menino. Chega perto e me fala o que você escuta." },
+    { q: "nico", t: "Faz tec-tec. Ué, ninguém mais tá ouvindo?" },
+    { q: "narr", t: "Você e o Vorara encostam o ouvido no capô. Nada." },
   ],
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Três entregues! Só um voltou, e foi pra agradecer!" },
-    { q: "nico", t: "O tec-tec era uma chave 13 esquecida no cofre. Ué, por que dessa vez não fui eu?" },
-    { q: "tedim", t: "Foi o Galego. Ele procura essa chave desde março." },
+    { q: "tedim", t: "Três prontos! O do meio só tá esperando o dono!" },
+    { q: "nico", t: "Ele ainda faz tec-tec. Acho que tem uma chave esquecida aí dentro." },
+    { q: "voce", t: "Então tira." },
+    { q: "nico", t: "Da última vez que eu pus a mão num motor, tipo, saiu fumaça preta." },
+    { q: "narr", t: "Você sai da frente do capô. O Nico olha para a mão, põe no cofre e tira uma chave 13." },
+    { q: "tedim", t: "É do Galego, uai! Ele procura essa chave desde março!" },
+    { q: "tedim", t: "Leva pra ele, menino. E na volta entra pela frente, que você é daqui." },
   ],
 
   h8_carreta_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Carreta, fiote? Tenho uma. Andou ontem." },
-    { q: "giovani", t: "Trinta mil, do jeito que ela tá." },
+    { q: "giovani", t: "Carreta, fiote? Tenho uma, e andou ontem. Trinta mil, do jeito que ela tá." },
     { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
@@ -60,7 +69,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_carreta_fim: [
     { cena: "garagem", palco: ["bene", "seu_ze"] },
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
-    { q: "bene", t: "Trouxe a minha poltrona. É a 14, da janela, e pesa que nem o ônibus inteiro." },
+    { q: "bene", t: "Trouxe a minha poltrona. Veio de um ônibus: é a 14, da janela." },
     { q: "seu_ze", t: "Reclina, é? O meu balde não reclina, por isso que eu trabalho." },
   ],
 
@@ -87,7 +96,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "nico",
       t: "Esse é o {car:fernao} da minha mãe, de série. Ela dá hidroginástica às seis, e a Dona Neide não espera.",
     },
-    { q: "seu_ze", t: "Cada um crava o tempo que o carro faz, e o mais lento larga na frente." },
+    { q: "seu_ze", t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes." },
     { q: "seu_ze", t: "Andou abaixo do que cravou, perdeu." },
     { q: "nico", t: "Perde quem é rápido demais? Por que ninguém me contou isso na escola?" },
   ],
@@ -98,8 +107,8 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Cravei um tempo, e ele fez outro. Tipo, como é que eu não conheço o meu próprio carro?" },
-    { q: "seu_ze", t: "Ele é da sua mãe. E guarda esse papel, que outro dia você mexia sem medir." },
+    { q: "nico", t: "Cravei um tempo, e ele fez outro. Tipo, eu ainda vou na viagem?" },
+    { q: "seu_ze", t: "Vai, menino. Você cravou o que queria, e não o que ele faz. Guarda esse papel." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
     { q: "tedim", t: "Leva este café pra viagem! Na volta você me conta tudo!" },
