@@ -29,9 +29,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_ivone_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Item 6.4, chassi tubular: gaiola B, que já vem soldada, e paraquedas duplo, que não vem." },
-    { q: "ivone", t: "E 402 metros em 7,800 segundos, porque acima disso eu registro como andaime." },
-    { cena: "garagem", palco: ["seu_ze"] },
+    {
+      q: "ivone",
+      t: "Item 6.4: gaiola B, que já vem soldada no chassi, paraquedas duplo e 402 metros em 7,800 segundos.",
+    },
     { q: "seu_ze", t: "Primeiro o que para, depois o que anda: põe o Paraquedas duplo e vai pra pista." },
   ],
   h22_ivone_fim: [

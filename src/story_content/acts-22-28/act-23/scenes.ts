@@ -30,10 +30,9 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: "Sexta-feira tem o ProMod, ao vivo, e o canal inteiro já sabe!" },
     {
       q: "marina",
-      t: "{Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
+      t: "Sexta-feira tem o ProMod, ao vivo! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
@@ -82,10 +81,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. O meu tem polia nova e nenhuma desculpa." },
     { q: "valdir", t: "Se eu ganhar, contrato o Nico. O macacão dele eu já mandei bordar." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Ele escreveu o salário num papel. Dá pra trocar o {car:fernao} da minha mãe." },
+    { q: "nico", t: "O salário que ele escreveu no papel dá pra trocar o {car:fernao} da minha mãe." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
     { q: "voce", t: "Eu não queria que você fosse." },
-    { q: "narr", t: "O Nico dobra o papel em quatro. Não joga fora." },
+    { q: "narr", t: "O Nico dobra o papel em quatro e não joga fora." },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
@@ -103,7 +102,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
-    { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico". Lá em casa ninguém se chama assim.' },
+    { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },

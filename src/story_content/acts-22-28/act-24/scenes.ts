@@ -21,7 +21,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual injeção: mão leve e de uma vez. Devagar é que dói." },
+    { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual injeção: mão leve e de uma vez." },
     { q: "helio", t: "Se ela reclamar, traz. Eu durmo pouco." },
     { q: "seu_ze", t: "E se ela reclamar e eu não escutar, Hélio?" },
     { q: "helio", t: "Quem escutou da outra vez?" },
@@ -66,7 +66,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Contei pro Seu Zé, e ele riu antes de eu chegar no suco. Ele tá bem?" },
     {
       q: "marcao",
-      t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo. Quero ver se a mão aprendeu.",
+      t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo, pra ver se a mão aprendeu.",
     },
   ],
   h24_marcao_antes: [

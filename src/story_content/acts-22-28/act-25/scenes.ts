@@ -29,7 +29,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: 'No grupo, a Bia escreve da Capital: "Era um rolo muito bom. Guarda um parafuso pra mim."',
       se: biaCapitalH7,
     },
-    { q: "tedim", t: "O velho virou ferro. Fui contar pra minha mãe, e ela já tinha visto ele passar no caminhão." },
+    { q: "tedim", t: "Guardei. O resto virou ferro. Quando eu fui contar pra minha mãe, ela já tinha visto passar." },
     { q: "tedim", t: "Ela não brigou. Mandou a xícara dela, pra eu estrear o novo com café." },
     { q: "tedim", t: 'Mandei pintar uma placa pra cidade. Na hora de ditar, chorei. Ficou só "uai".' },
   ],
@@ -55,14 +55,13 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "A xícara da minha mãe fica ali na prateleira! Quero 2.500 cavalos limpos sem ela cair!" },
-    { q: "tedim", t: "Se esse rolo sair do chão também, {fofo|fofa}, não tem outro." },
     { q: "nico", t: "Eu seguro o extintor." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O motor desliga. Na prateleira, a xícara da mãe do Vorara ainda roda no pires." },
     { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
-    { q: "tedim", t: "{cv} cavalos, e ela não caiu! Quem quase caiu fui eu, {fofo|fofa}!" },
+    { q: "tedim", t: "O rolo segurou {cv} cavalos, e quem quase caiu fui eu, {fofo|fofa}!" },
     { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
     { cena: "garagem", palco: ["seu_ze"] },
     {

@@ -14,7 +14,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Minha estreia? Ué, eu não tenho nem capacete." },
     { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
-    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. O cinto, eu escolho." },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, que o cinto eu escolho." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
@@ -57,11 +57,12 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Sem carteira ele não corre. E um pódio em DT-C ou DT-B mantém a Ronquel no ranking." },
     { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
     { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
+    { anim: "chave", de: 1, ate: -0.1, dur: 1.4, espera: true },
     { q: "voce", t: "Devolvo inteiro." },
   ],
   h26_estreia_fim: [
     { cena: "autodromo", palco: ["marina", "nico"] },
-    { q: "narr", t: "Você deixa o carro no box dele, com a chave em cima do capô." },
+    { anim: "chave", de: -0.1, ate: 1, dur: 1.4, espera: true },
     { q: "voce", t: "Inteiro. E eu não queria devolver." },
     { q: "nico", t: "Tem borracha da pista grudada no meu número. Posso não lavar?" },
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
@@ -101,8 +102,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "marina", t: "A torcida da Ronquel quer uma corrida online, gente. São nove, e três são o Juninho." },
-    { q: "marina", t: "Tem uma moça de Vila Faísca que nunca viu você de perto. Disse que espera acordada." },
+    {
+      q: "marina",
+      t: "São nove torcedores pedindo uma corrida online, gente. A moça de Vila Faísca vai esperar acordada.",
+    },
     { q: "narr", t: "Essa corrida é opcional, e a história segue sem ela." },
   ],
   h26_online_fim: [

@@ -29,7 +29,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     { q: "bras", t: "Vistoria às 18h00: bloco de competição, pistões e bielas billet." },
     { q: "vitor", t: "Comandante, na final ele poderia fechar às 22h15? Eu reservo uma cadeira todo ano." },
-    { q: "bras", t: "Às 22h00, Calibre. Se vencermos, a Super Final fica onde sempre esteve." },
+    { q: "bras", t: "Às 22h00, Calibre. A Super Final nunca saiu da Capital. Eu nem saberia que mala levar." },
     { q: "vitor", t: "Entendido. Eu só perguntei." },
     {
       q: "vitor",
@@ -63,10 +63,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "Procurei a zona norte no programa, {apelido}. Não tinha. Enchi de nitrometano e vim.",
-    },
+    { q: "marcao", t: "Procurei a zona norte no programa, {apelido}, e não tinha. Aí eu enchi de nitrometano e vim." },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

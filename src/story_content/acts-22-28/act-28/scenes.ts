@@ -56,7 +56,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje eu só perguntei um preço, o da área de escape. Pago metade." },
+    { q: "valdir", t: "Hoje eu só perguntei um preço, o da área de escape, e pago metade." },
     { q: "valdir", t: "Se eu pagar inteira, ela fica sendo minha. Já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },

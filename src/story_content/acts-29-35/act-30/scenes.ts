@@ -16,7 +16,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Vê se serve em você." },
     { q: "voce", t: "Serve." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida eu quero 800 cavalos limpos nesse carro." },
+    { q: "tedim", t: "Antes da avenida, {fofo|fofa}, eu quero 800 cavalos limpos nesse carro." },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },

@@ -69,13 +69,13 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Vieram dois carros e onze curiosos pra escola do Zé!",
+      t: "Vieram dois carros e onze curiosos pra escola do Zé, {fofo|fofa}!",
     },
     { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Um curioso achou a chave do Nico antes de o Nico saber que tinha perdido!" },
+    { q: "tedim", t: "Um curioso achou a chave do Nico, {fofo|fofa}, e o Nico nem sabia que tinha perdido!" },
     { q: "narr", t: "Chegou a lista da Super Final. De Pedra Alta, só tem a pista.", se: () => !feita("a32_chefe") },
   ],
 

@@ -34,8 +34,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa, mas eu apago com respeito." },
-    { q: "seu_ze", t: "Nitrometano no tanque e bomba de dragster. Metanol é jantar, {apelido}. Isso é festa." },
-    { q: "seu_ze", t: "Depois me conta como ele soou. Do lado de cá." },
+    { q: "seu_ze", t: "Nitrometano no tanque e bomba de dragster, {apelido}. Metanol é jantar, e isso é festa." },
+    { q: "seu_ze", t: "Depois me conta como ele soou, do lado de cá." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -72,10 +72,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "O lugar na chave você já ganhou, {apelido}. O da final, ainda não." },
     { q: "nelson", t: "São oito ProMods, e quem sobrar corre amanhã. O seu tio já levou o café para o box 1." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
-    {
-      q: "valdir",
-      t: "Dispensei os mecânicos. Fiquei com a caixa de ferramentas.",
-    },
+    { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas." },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
   ],
   h34_chave_antes: [

@@ -13,7 +13,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
-    { q: "tedim", t: "O açúcar do bolo eu nem anotei!" },
+    { q: "tedim", t: "O açúcar do bolo eu nem anotei, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },
   ],
@@ -100,6 +100,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_chave_vitoria: [
     { ...PISTA, palco: ["nico"] },
     { q: "nico", t: "Perdi. A chave fica comigo? Por quanto tempo?" },
+    { anim: "chave", de: -0.1, ate: 0, dur: 1.6, espera: true },
     { q: "voce", t: "Uma semana." },
   ],
   h35_chave_derrota: [
