@@ -55,11 +55,11 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h20_chave_vitoria",
     derrota: "h20_chave_derrota",
     falas: {
-      pacoca: "Desliguei o aplicativo e comi dois pastéis no caminho, que a mão não sabia o que fazer!",
+      pacoca: "Desliguei o aplicativo! Eita, é a primeira noite que eu não tô atrasado!",
       pipoca: "Escrevi o meu nome na tampa do motor. Se ele chegar inteiro, você lê lá na faixa.",
       rafa: "Mano, às cinco eu entrego pão! Já liguei pra dizer que o forno atrasou!",
       marta: "Hoje eu trouxe régua, {querido|querida}. Cansei de discutir capô.",
-      farol: "São doze tochas acesas. Daqui do escuro dá pra ouvir cada uma estalar.",
+      farol: "O meu arranque pifou. Me dá um empurrão antes? Sem barulho.",
       tati: "O caminhão-pipa tá cheio ali na esquina, né. Só de saber eu fico melhor.",
       lazaro: "Escuta primeiro o seu compressor. Depois o meu. Só então acelera.",
     },

@@ -235,12 +235,12 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   vitoria: "h14_elim_vitoria",
   derrota: "h14_elim_derrota",
   falas: {
-    marcao: "Fizeram um cartaz pra mim no jantar. A Clara corrigiu o meu nome.",
+    marcao: "Caiu um parafuso do meu coletor. O Galego tinha um igual no bolso. Ele sempre tem.",
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
     rafa: "Entreguei oitocentos pães na arquibancada, mano, e a minha mão ainda tá quente!",
     bia: "Essa bateria eu não simulei. Quero ver como acaba.",
     sam: "Em casa quem me vê correr é o vento. Essa gente toda fica até o fim?",
-    kelly: "Lavei o meu. Lavou o seu? Bom. Agora pode perder.",
-    valdir: "O manual deste 4x4 tem novecentas páginas. A doze recomenda ler o manual.",
+    kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",
+    valdir: "Acendeu uma luz no painel. O manual tem novecentas páginas. Estou na doze.",
   },
 };

@@ -5,11 +5,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
-    { q: "narr", t: '"Faz 6 graus, e ninguém de fora ganhou aqui. Traz um agasalho que tu possa perder. Tuca."' },
+    { q: "narr", t: '"Faz 6 graus, e quem vem de fora deixa o agasalho. Traz um que tu possa perder. Tuca."' },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
     {
       q: "bia",
-      t: "A altura tira ar, a turbina repõe, e o frio é lucro: 5%. Se não puser mais combustível, o motor bate pino.",
+      t: "Lá o ar é frio e rende 5% a mais. Só que pede mais combustível, senão o motor bate pino.",
     },
     { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
     {
@@ -22,7 +22,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Módulo bom e turbina de 88 milímetros pra cima, viu? Serra pede panela grande." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}. Você chegou aqui sem nenhuma." },
     { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
-    { q: "seu_ze", t: "Essa eu quero de volta." },
+    { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
@@ -56,7 +56,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: "Turbina de 88 em 800 quilos: o meu {car:fusca} larga olhando pro céu. Não te assusta, que ele desce.",
     },
     { q: "tuca", t: "Melhor de três. Regra da serra: quem perde deixa o agasalho no varal." },
-    { q: "narr", t: "Você está com a blusa do Seu Zé." },
+    { q: "voce", t: "Esta é do Seu Zé." },
+    { q: "tuca", t: "Então não perde." },
   ],
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
@@ -66,7 +67,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "A blusa fica no varal, e tu volta pra buscar. Antes acorda esse pneu no burnout." },
+    { q: "tuca", t: "A blusa fica no varal, e hoje vai gear. Acorda esse pneu no burnout e vem buscar." },
     {
       q: "bia",
       t: "Se a frente sobe, tira pressão da primeira e da segunda no módulo. Se não sobe, põe um pouco mais.",
@@ -75,16 +76,18 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
 
   h15_serra_inicio: [
     { cena: "autodromo", cenario: "serra", palco: ["marina"] },
-    { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem já não sente o nariz?" },
+    { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
     { q: "voce", t: "Tem sopa?" },
-    { q: "marina", t: 'Manchete: "Piloto mal chega à serra e já cobra respostas".' },
+    { q: "marina", t: 'Manchete: "Piloto chega à serra e pergunta pela sopa". Gente, eu também quero saber.' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Pneu aqui acorda tarde. Faz um burnout comprido, de quinto andar sem elevador." },
+    { q: "bene", t: "Tem, {patrão|patroa}. A tia do Tuca contou quantos somos e pôs um prato a mais." },
+    { q: "bene", t: "Pneu aqui acorda tarde, o Tuca avisou. Faz um burnout comprido antes de alinhar." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "São três baterias, e quem perde uma sai da pista direto pra sopa." },
-    { q: "narr", t: "O ar pesa de tão frio. O sol já bate na arquibancada, e a pista ainda está na sombra." },
+    { q: "narr", t: "O ar pesa de tão frio, e o sol ainda não chegou na pista." },
+    { q: "narr", t: "Na cerca, um {car:fusca} antigo de vidro fechado. O pai do Tuca assiste lá de dentro." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -110,6 +113,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
+    { q: "narr", t: "Na cerca, o {car:fusca} antigo pisca o farol. Uma vez só." },
     {
       q: "nara",
       t: "A revanche é lá embaixo, nos 402 da beira do mar, e você leva essa gente toda que eu faço peixe!",
@@ -128,14 +132,17 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Um primo mexeu no {car:fusca} do pai. Agora ele solta fumaça preta, e a missa inteira cheira a gasolina.",
+      t: "Um primo mexeu no {car:fusca} do pai, escondido. Agora a missa inteira cheira a gasolina.",
     },
-    { q: "tuca", t: "Deve ser gicleur e ponto. Nesse carro ninguém encosta, nem eu, mas o pai pediu por ti." },
+    {
+      q: "tuca",
+      t: "Solta fumaça preta. Deve ser gicleur e ponto. Eu não posso encostar nele, mas o pai pediu por ti.",
+    },
     { q: "narr", t: "Seu Arlindo, 81 anos, veio no guincho com o carro. O Tuca segura o casaco dele." },
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "Ele deu a volta na praça, desligou e ficou ali sentado. Depois falou que tá igual a 78." },
+    { q: "tuca", t: "Ele deu a volta na praça, desligou e ficou ali sentado. Depois falou que anda como em 78." },
     { q: "tuca", t: "O pai não elogia. Pediu pra dar outra volta. Dessa vez, comigo do lado." },
   ],
 };

@@ -8,7 +8,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
     { q: "bene", t: "Dois dias de estrada, {patrão|patroa}, e foi nesta descida que o piano me ultrapassou." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Entra, {apelido}, que a umidade rouba cavalo, a maresia come o resto e a sopa já tá na mesa!" },
+    { q: "nara", t: "Entra, {apelido}! Aqui a umidade rouba cavalo, e a maresia come o que sobrar!" },
     { q: "nara", t: "São 402 metros com o vento na cara. Pra passar de 240 por hora, é gaiola B e paraquedas duplo." },
     { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, segunda eu entrego a casa." },
   ],
@@ -43,7 +43,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     {
       q: "nara",
-      t: "Se cruzou sem encher a última marcha, é o vento: encurta a relação que amanhã ele é só uma brisa!",
+      t: "Cruzou sem encher a última marcha? É o vento: encurta a relação e deixa ele soprar!",
     },
     { q: "nara", t: "E depois dos 201, pressão cheia! Volta logo, que a panela tá de molho!" },
   ],
@@ -64,7 +64,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     { q: "narr", t: "Iara do Cais, dona do estaleiro. O {car:imperial_cupe} vinho leva tinta de navio." },
-    { q: "narr", t: "Na terça a Marina pediu uma palavra a ela. Continua esperando." },
+    { q: "narr", t: "A Marina pediu uma palavra a ela na terça e espera até hoje." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -88,8 +88,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
       t: "Doze chaves fora do prego, {apelido}. Toma a última.",
       escolha: [{ t: "Dorme você." }, { t: "Eu ronco. Dorme você." }],
     },
-    { q: "nara", t: "..." },
-    { q: "narr", t: "A recepção fecha cedo. No quarto 12, a luz fica acesa até tarde." },
+    { q: "nara", t: "E se alguém tocar a campainha?" },
+    { q: "voce", t: "Eu atendo." },
+    { q: "narr", t: "No quarto 12, a luz fica acesa até tarde." },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -99,13 +100,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
     { q: "narr", t: "O Giovani telefona. Atrás dele tem gaivota e um vendedor de picolé." },
-    { q: "giovani", t: "Fiote, achei um lote de peça de praia, e veio tudo bronzeado!" },
+    { q: "giovani", t: "Fiote, vendi uma bomba de praia pro Seu Dito. Tava bronzeada, mas andou ontem." },
     { q: "voce", t: "Giovani, isso é ferrugem." },
+    { q: "giovani", t: "Eu sei. Hoje ele ficou parado na estrada, com os netos dentro." },
+    { q: "giovani", t: "Acerta pra ele e põe na minha conta. Só não fala que fui eu que pedi." },
     { cena: "dyno", palco: ["nara"] },
-    {
-      q: "nara",
-      t: "Trouxe a perua do Seu Dito na carreta de vocês. Em giro alto ela apaga, como se o tanque secasse.",
-    },
+    { q: "nara", t: "Trouxe a perua do Seu Dito na carreta de vocês! Em giro alto ela apaga, de tanque cheio!" },
   ],
   h16_maresia_fim: [
     { cena: "dyno", palco: ["nara"] },

@@ -5,7 +5,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
-    { q: "tio_beto", t: "Olha o peixe, {apelido}. Ele lutou comigo meia... Foi uma briga das boas, viu." },
+    { q: "tio_beto", t: "Olha o peixe, {apelido}. Lutou comigo meia hora." },
     { q: "seu_ze", t: "Tá congelado, Beto." },
     { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
@@ -18,7 +18,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Agora sim! O de antes chegava quando a conversa já tinha acabado." },
+    { q: "marcao", t: "Agora sim! A turbina de antes acordava quando a corrida já tinha acabado." },
     { q: "bia", t: "No Brasileiro é só 1 turbina por carro. Você guardou a antiga?" },
   ],
 
@@ -38,7 +38,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Perdi {v_marcao} por falta de pressão e ganhei {d_marcao} por excesso. Hoje é biturbo, e vale placa.",
+      t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}. Hoje é biturbo, e o que vale é placa.",
     },
     {
       q: "marcao",
@@ -49,7 +49,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },
-    { q: "marcao", t: "Só que placa minha não mora em qualquer garagem. Ganha uma etapa do Brasileiro, ou eu busco." },
+    {
+      q: "marcao",
+      t: "Agora ganha uma etapa do Brasileiro com ela na parede, {apelido}. Se não ganhar, eu venho buscar.",
+    },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -62,10 +65,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Força Livre: motor, compressor e nitro são livres. Turbina, não: 1,000 por carro." },
+    { q: "ivone", t: "Força Livre. Livres: motor, compressor e nitro. Contada: a turbina, 1,000 por carro." },
     { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Sem placa, três clientes meus entraram na borracharia do lado." },
+    { q: "marcao", t: "Ontem três clientes meus passaram direto. Sem a placa, acharam que eu fechei." },
+    { q: "marcao", t: "Lá em casa eu falei que ela foi pra lavar." },
     { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
   ],
   h17_flt_fim: [

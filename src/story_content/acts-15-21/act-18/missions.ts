@@ -15,7 +15,7 @@ export const MISSOES_18: Missao[] = [
     id: "a18_puxada",
     ato: 18,
     titulo: "A dose certa",
-    desc: "Com nitrometano a mistura é bem mais rica e o ponto é menor. Acerte os dois antes de puxar.",
+    desc: "Com nitrometano vai bem mais combustível e menos ponto. Acerte os dois antes de puxar.",
     obj: [{ tipo: "dyno", cv: 1300, limpo: true, txt: "Puxe 1.300 cv limpos do motor no Dinamômetro" }],
     inicio: "h18_puxada_inicio",
     fim: "h18_puxada_fim",

@@ -12,17 +12,18 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Desenhei no chão, a giz: ele traz o próprio oxigênio. Rende muito, perdoa pouco.",
     },
-    { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "voce", t: "E a cadeira?" },
     { q: "quirino", t: "Trouxe da minha sala, no dia em que me aposentaram." },
     { q: "voce", t: "Quem senta nela?" },
     { q: "quirino", t: "Ninguém, por enquanto. Eu queria dar aula mais um ano, nem que fosse para uma pessoa." },
+    { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
+    { q: "voce", t: "Eu dormia em química." },
     { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "Tanque e linhas prontos. Comece com 10 a 20% no metanol: mistura bem mais rica, ponto menor." },
+    { q: "quirino", t: "Tanque e linhas prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto." },
     { q: "quirino", t: "Em casa eu faço a chamada para o gato, e ele falta muito. Posso voltar amanhã?" },
   ],
 
@@ -34,11 +35,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
-    {
-      q: "tedim",
-      t: "{cv} cavalos, mistura certinha! Ele pediu o papel pra corrigir e não achou nada!",
-    },
+    { q: "tedim", t: "{cv} cavalos, mistura certinha! E eu chorando aqui dentro, uai, que é proibido!" },
+    { q: "quirino", t: "É o escapamento, senhor Vorara. Nitrometano queimado arde no olho." },
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
+    { q: "narr", t: "A fumaça já saiu toda pelo portão. Ele continua limpando os óculos." },
     {
       q: "seu_ze",
       t: "O extintor nem saiu do lugar. Deixa a cadeira onde tá, professor.",
@@ -64,9 +64,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_tati_inicio: [
     { cena: "rua", palco: ["tati"] },
-    { q: "narr", t: 'Desde a última chuva tem um recado a giz no muro do posto: "Traz o guarda-chuva."' },
-    { q: "tati", t: "Só no molhado, né." },
-    { q: "tati", t: "Se o tempo firmar, o Galego vem com o caminhão-pipa." },
+    { q: "narr", t: 'No muro do posto, a giz: "Traz o guarda-chuva." A letra já foi refeita muitas vezes.' },
+    { q: "tati", t: "Toda chuva apaga o recado, né. Aí eu espero secar e escrevo de novo." },
+    { q: "tati", t: "Só corro no molhado. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
+    { q: "tati", t: "Ele molha a rua e vai embora. Eu queria correr com quem fica até secar." },
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -75,10 +76,11 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Você pisou sem espirrar água em ninguém. Fica com o giz, que o muro dá pra dois." },
+    { q: "narr", t: "Você fica até a rua secar." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Força demais na chuva vira nuvem. Pisa aos poucos e volta, que ainda tá pingando." },
+    { q: "tati", t: "Força demais na chuva só faz fumaça, né. Pisa aos poucos e volta, que ainda tá pingando." },
   ],
 
   h18_tambor_inicio: [
@@ -116,7 +118,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de copos." },
     { q: "narr", t: "Terça, sete da noite. A Kelly senta na cadeira de escola e abre o caderno." },
-    { q: "narr", t: "23h14. Sem pilha, o rádio não chama. A Bia olha para ele assim mesmo." },
+    { q: "narr", t: "23h14, a hora em que o Brás chamava. O rádio está sem pilha, e a Bia olha para ele." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -15,7 +15,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, você gostaria de correr comigo, {apelido}? Melhor de três, 402 metros." },
-    { q: "vitor", t: "O seu carro ainda não tem tubs nem suspensão regulável. Eu espero os três dias da obra." },
+    {
+      q: "vitor",
+      t: "O seu carro ainda não tem tubs, que são caixas de roda largas, nem suspensão regulável. Eu espero.",
+    },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
@@ -26,7 +29,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
     { q: "vitor", t: "Você gostaria de ver o meu carro antes da luz? Ele também ganhou four-link e tubs." },
-    { q: "vitor", t: "Em 402 metros, o número não conhece ninguém." },
+    { q: "vitor", t: "Em 402 metros, o número não conhece ninguém. É por isso que eu confio nele." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -51,6 +54,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "O banco deles regula em doze alturas, e nenhuma dá 46 centímetros." },
     { q: "bia", t: "Hoje eu não posso te ajudar, {apelido}. Você conferiu a pressão do pneu?" },
+    { q: "voce", t: "Não. Confere pra mim?" },
+    { q: "narr", t: "Ela olha para o caminhão da Capital, se abaixa e confere." },
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

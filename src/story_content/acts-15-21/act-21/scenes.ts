@@ -26,10 +26,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Tinha um lugar na janela. O seu tio sentou nele às cinco da manhã.",
     },
-    {
-      q: "tio_beto",
-      t: "Em 94 tinha um menino na calçada, {apelido}. O resto eu ainda não sei contar. Ir junto, eu sei.",
-    },
+    { q: "tio_beto", t: "Bom dia, {apelido}. Se quiser a janela, eu troco." },
+    { q: "voce", t: "Pode ficar." },
+    { q: "narr", t: "Até o almoço, vocês dois só falam com o Bené." },
+    { q: "tio_beto", t: "Em 94 tinha um menino na calçada, {apelido}. Ele se machucou." },
+    { q: "voce", t: "Muito?" },
+    { q: "tio_beto", t: "Muito." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
     {
       se: viuAbertura,
@@ -123,7 +125,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
-    { q: "vitor", t: "Revi a sua passada inteira, {apelido}, e comprei um caderno novo à toa." },
     { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     {
@@ -139,12 +140,17 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Molhei o papel dos tempos inteiro, uai! Pode, que aqui é lá fora!" },
     {
       q: "seu_ze",
-      t: "Pode chorar. Tá na lista da federação: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde.",
+      t: "Pode chorar. A federação escreveu: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
+    {
+      q: "bras",
+      t: "Há um carro sem piloto na Capital, {apelido}. Salário e apartamento, a duas ruas da Avenida Industrial.",
+      escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
+    },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
   ],
   h21_fln_derrota: [
@@ -162,11 +168,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
+    { q: "valdir", t: "{Campeão|Campeã}, vi a sua final do camarote. Eram doze lugares, todos meus." },
+    { q: "valdir", t: "Na chegada eu me levantei e não tinha quem abraçar." },
     {
       q: "valdir",
-      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. Uma sopra na outra. A outra, não sei.",
+      t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série. Corre comigo?",
     },
-    { q: "valdir", t: "Aluguei a pista por mais uma hora. Veio com vigia. Ele torce contra." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -182,7 +189,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "As turbinas chegaram em fila. Eu cheguei junto. A pista está paga. Mais uma?" },
+    { q: "valdir", t: "As duas turbinas chegaram primeiro, e eu com elas. A pista está paga. Mais uma?" },
   ],
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },

@@ -19,24 +19,27 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Regra um: shot pequeno primeiro. Regra dois: nunca abaixo do giro mínimo." },
-    { q: "kelly", t: "Regra três: só aperta depois que o carro largou. Todo mundo aperta antes. Uma vez só." },
-    { q: "seu_ze", t: "Regra quatro: combustível sobrando e ponto a menos." },
+    { q: "kelly", t: "Montou? Mostra a mão. Treme. Bom. A minha tremeu um mês." },
+    { q: "kelly", t: "Shot pequeno primeiro. Nunca abaixo do giro mínimo. E só aperta depois que largou." },
+    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto. Essa regra é minha." },
+    { q: "kelly", t: "Essa ninguém me falou. Perdi um motor. Escuta ele." },
   ],
 
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201." },
-    { q: "kelly", t: "Treino livre serve. Carro sujo, não." },
+    { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
+    { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
+    { q: "voce", t: "Toma café com a gente." },
+    { q: "kelly", t: "Às seis, então. E lava o carro. Carro sujo, não." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "{et}. Prendeu a respiração nos últimos vinte metros. Eu também." },
+    { q: "kelly", t: "{et}. Prendeu a respiração do verde até a faixa. Eu também." },
     { q: "kelly", t: "Melhor de três, só carro com nitro. Já marquei. Você ia dizer sim." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O que eu ganhei com patrão não vale. Risquei o meu {d_kelly}. O seu {v_kelly} fica." },
+    { q: "kelly", t: "Com patrão deu {d_kelly} a {v_kelly}. Sem patrão, começa do zero." },
     { q: "kelly", t: "Garrafa contra garrafa. Carro meu. Frio na barriga, meu." },
   ],
   h10_kn_vitoria: [
@@ -60,28 +63,25 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Nitro e purga liberados nas três. Reclamação do barulho, só com o morro.",
-    },
+    { q: "nelson", t: "São três baterias, à noite, com nitro e purga liberados." },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     { q: "farol", t: "Do alambrado pra lá não tem nenhum poste, {apelido}. Só se ouve grilo e a sua turbina." },
-    { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Quando eu purgo pra cima, dá pra ver o morro inteiro." },
+    {
+      q: "farol",
+      t: "O {car:imperial_cupe} tem garrafa agora. Quando eu purgo, sobe uma neblina, e eu sumo dentro dela.",
+    },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Garrafa nova, mano, comprada com sete mil pães!" },
-    { q: "rafa", t: "É isso mesmo. Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
+    { q: "rafa", t: "Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
-    {
-      q: "valdir",
-      t: "Comprei o kit mais caro do catálogo. Veio com manual. Comecei pelo fim.",
-    },
+    { q: "valdir", t: "Hoje dirijo eu. O kit é o mais caro do catálogo: um bico para cada cilindro." },
     { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
   ],
   h10_ronco_vitoria: [
@@ -111,11 +111,12 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Cinco vitórias no Circuito do Interior, e a federação lê o seu nome em voz alta.",
     },
-    { q: "nelson", t: "Vim ensaiar o seu nome aqui, por causa do eco." },
+    { q: "nelson", t: "Escuto essa leitura no rádio todo ano. De Pedra Alta nunca leram ninguém." },
+    { q: "nelson", t: "Vim ensaiar o seu nome aqui no vale. O morro acertou de primeira." },
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Cinco vitórias. A federação telefonou para saber se Ronquel é nome ou sobrenome." },
-    { q: "marina", t: "O vídeo do Vale do Ronco passou de cem mil, gente. Metade só quer ouvir o morro responder." },
+    { q: "nelson", t: "Leram ontem, no rádio: Ronquel, de Pedra Alta. Eu estava jantando e me levantei." },
+    { q: "marina", t: "O vídeo do vale passou de cem mil. Fui contar no mercado, e já tinha outra no meu microfone." },
   ],
 };

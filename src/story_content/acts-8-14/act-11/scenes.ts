@@ -17,7 +17,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "bia",
-      t: "São 4 gavetas: DT-B, DT-A, TT-B e TT-A. A Secretaria diz se falta metanol ou pneu pra sua fechar.",
+      t: "São 4 gavetas: DT-B, DT-A, TT-B e TT-A. A Secretaria diz se falta metanol ou pneu pro seu caber numa.",
     },
     { q: "seu_ze", t: "Ela passou aqui e mediu até o meu balde." },
     { q: "bia", t: "Ela já viu 14 carros na cidade e não aprovou nenhum. De quem é o próximo?" },
@@ -91,22 +91,23 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "garagem", palco: ["ivone"] },
-    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso no regulamento inteiro." },
+    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso. Não há." },
   ],
 
   h11_bia_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada na garagem não era rato. Era eu, de novo, com outro sedã.",
+      t: "O barulho de madrugada era eu. Obrigada por deixarem a luz da bancada acesa.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei o sedã novo. Contei pra três, e dois eram termômetros.",
+      t: "Terminei o sedã às 3h02 e liguei pra minha mãe. Ela tava acordada.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Frente de fibra, turbina de 98, dois paraquedas. Tudo isso pra uma passada só." },
+    { q: "bia", t: "Minha mãe sempre pergunta contra quem foi. Pode ser você?" },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },

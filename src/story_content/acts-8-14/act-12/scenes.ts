@@ -117,7 +117,10 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    { q: "marcao", t: "Em Ribeirão Brasa eu vendia peça. Hoje tá tudo no meu: bloco e cabeçote de competição." },
+    {
+      q: "marcao",
+      t: "Em Ribeirão Brasa eu vendia peça. Hoje o bloco e o cabeçote de competição vieram no meu.",
+    },
     { q: "marcao", t: 'A Clara falou: "pai, já tá bom". A Ana falou: "mais um quilo". Deu empate. Pus dois.' },
   ],
   h12_faisca_vitoria: [

@@ -31,7 +31,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et} com as quatro rodas puxando igual. Quer ver como a linha ficou reta?" },
+    { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Quer ver como a linha ficou reta?" },
     { q: "bia", t: "Agora é a Sam, na pista dela. A sua chance eu calculei e conto depois." },
   ],
   h13_sam_antes: [
@@ -80,7 +80,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
     { q: "bia", t: "Trouxe um sedã de tração na frente. Pra esta pista é o carro errado, eu sei." },
-    { q: "bia", t: "Dormi no quarto do irmão da Sam. O caderno da escola ainda tá na mesa." },
+    { q: "bia", t: "Dormi no quarto do irmão da Sam. Ele foi pra cidade e deixou o caderno na mesa." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },

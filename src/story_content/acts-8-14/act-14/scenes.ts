@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { viuAbertura } from "../../guards";
 
 export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_inicio: [
@@ -6,14 +7,15 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Os pilotos das quatro cidades já chegaram. Antes deles, falta o último nome do Circuito do Interior.",
+      t: "Os pilotos das quatro cidades já chegaram. Antes, falta o último nome do Circuito do Interior.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
-    { q: "valdir", t: "Este 4x4 é de ontem. O vendedor disse que eu ia gostar." },
-    { q: "kelly", t: "Eu trouxe duas garrafas e o carro de sempre. Gostou?" },
-    { q: "valdir", t: "Ainda não. Mas a garantia é de um ano." },
+    { q: "valdir", t: "Eu trouxe um 4x4. É de ontem. Não sabia o que se traz." },
+    { q: "kelly", t: "Gelo, Doutor. Garrafa eu já trouxe duas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
+    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa. Meu pai perguntou se uma dava." },
+    { q: "voce", t: "E dá?" },
+    { q: "sam", t: "Falei que ia ver." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -29,14 +31,14 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Faz uma passada com o carro preto, {apelido}? Quero ver reação abaixo de 0,150.",
     },
-    { q: "tio_beto", t: "Em 94 ninguém mediu. Eu nem olhava a luz, eu... Eu olhava o Lázaro." },
+    { q: "tio_beto", t: "Em 94 ninguém mediu. Eu nem olhava a luz. Olhava o Lázaro." },
     { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Levantaram antes de você tirar o capacete. Foi pelo carro, que... Foi por vocês dois.",
+      t: "Levantaram pelo carro, antes de saber quem dirigia. Eu fiquei sentado, contando as suas trocas.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
@@ -48,17 +50,18 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "{apelido}, favor ocupar a pista um. Dos oito nomes, o seu eu não precisei ler.",
-    },
-    { q: "nelson", t: "São três vezes 201 metros. A água gelada continua onde estava no primeiro dia." },
+    { q: "nelson", t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um." },
+    { q: "narr", t: "Na arquibancada, todo mundo grita, menos um homem de macacão sem uma dobra. Ele escreve." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "narr", t: "A volta para o box passa rente à cerca. A cidade inteira estica a mão até o seu vidro." },
+    { q: "narr", t: "O motor já parou, e o volante ainda treme. Aí você vê que é a sua mão." },
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Não tira o capacete." },
+    { q: "voce", t: "Acabou, Kelly." },
+    { q: "kelly", t: "Já corri aqui por taça. Por salário. Falta uma minha." },
     { q: "kelly", t: "Melhor de três. Você e eu. Agora, que a arquibancada ainda tem pipoca." },
   ],
   h14_elim_derrota: [
@@ -69,6 +72,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "narr", t: "O Marcão também queria esse troféu. Está deitado embaixo do seu carro, apertando o que soltou." },
     { q: "kelly", t: "Placar? {d_kelly}, {v_kelly}. Hoje a cidade conta junto." },
     { q: "kelly", t: "Melhor de três. Quem piscar paga açaí pra arquibancada." },
   ],
@@ -84,15 +88,17 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_vitor_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "Nos boxes, alguém bate palma devagar. O macacão não tem uma dobra." },
+    { q: "narr", t: "Nos boxes, alguém bate palma devagar. É o homem que escrevia na arquibancada." },
     {
       q: "vitor",
       t: "Vítor Calibre, da Capital. Você gostaria de ver os onze erros que anotei nas suas corridas de hoje?",
     },
-    { q: "vitor", t: "Os outros tinham mais. {apelido}, você aceitaria uma passada de 402 metros comigo?" },
+    {
+      q: "vitor",
+      t: "Nas corridas dos outros eu anotei mais. {apelido}, você aceitaria uma passada de 402 metros comigo?",
+    },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
-    { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. Café às 6h40. Às 6h41 é outro café." },
-    { q: "bras", t: "E atrás de você?" },
+    { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. E atrás de você?" },
     { q: "narr", t: "Atrás de você, o Bené segura a lanterna para o Nico procurar uma chave." },
   ],
   h14_vi_antes: [
@@ -104,6 +110,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     { q: "vitor", t: "Corrijo a lista: doze erros. O último foi meu." },
+    { q: "voce", t: "E um Lince 1.6 prata? Anotou?", se: viuAbertura },
+    { q: "vitor", t: "Dois anos. Ele vence, dá um recibo e vai embora. Ninguém volta para cobrar.", se: viuAbertura },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
@@ -114,7 +122,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Deixa eu segurar ele um pouquinho? Uai, tem alguma coisa batendo aí dentro." },
     { q: "nico", t: "Achei a chave! Tava dentro do troféu! Quem guarda chave dentro de troféu?" },
     { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
-    { q: "narr", t: "No canto, o rádio da Bia chama." },
+    { q: "narr", t: "Tarde da noite, num canto da garagem, o rádio da Bia chama." },
     { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },
   ],

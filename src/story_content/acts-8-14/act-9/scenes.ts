@@ -27,20 +27,22 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: 'Três vitórias no Circuito do Interior. A linha em branco do cartaz agora diz "Ronquel".',
     },
-    { q: "marina", t: "Filmei as três, e dezenove pessoas viram. No mercado, em dia fraco, me escutam duzentas." },
-    { q: "narr", t: 'No grupo, o Tio Beto: "Quando eu pus esse nome no portão, eu queria..." A frase para aí.' },
+    {
+      q: "marina",
+      t: "Já é quinta, {apelido}, e dezenove pessoas viram o canal. No mercado, em dia fraco, são duzentas.",
+    },
+    { q: "narr", t: "No grupo, o Tio Beto manda uma foto do portão. Ele lavou só o nome." },
   ],
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
-    { q: "bia", t: "Ribeirão Brasa tá com 39 graus. Isso tira 4% do ar que o motor respira." },
-    { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
+    { q: "bia", t: "Ribeirão Brasa tá com 39 graus. Só isso tira 4% do ar que o motor respira." },
+    { q: "narr", t: "Na fila, os carros andam desligados, empurrados. Alguém passa com um saco de gelo para o motor." },
+    { q: "voce", t: "Eu quero um saco desses." },
+    { q: "bia", t: "Gelo dura uma passada, {apelido}. Intercooler frontal e metanol duram a noite inteira." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "narr", t: "De volta a Pedra Alta, o Vorara já ligou o ventilador." },
-    {
-      q: "tedim",
-      t: "Monta e mede aqui em casa! Quero 700 cavalos limpos, nem que venham suados!",
-    },
+    { q: "narr", t: "Em Pedra Alta, o Vorara vira o único ventilador para o carro e fica sem." },
+    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}! Quero 700 cavalos limpos! Suado pode!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -50,19 +52,14 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_taxi_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    {
-      q: "tedim",
-      t: "O {car:astra} do Odair apaga em giro alto! O Odair, não. Já ouvi todas as piadas!",
-    },
-    {
-      q: "tedim",
-      t: "Puseram turbina e esqueceram a bomba! Chamaram vinte e cozinharam pra cinco!",
-    },
+    { q: "tedim", t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}! Puseram turbina e esqueceram a bomba!" },
+    { q: "tedim", t: "Chamaram vinte e cozinharam pra cinco! Ontem ele apagou na ladeira do hospital." },
+    { q: "tedim", t: "Tinha uma grávida no banco de trás. O Odair empurrou até a porta." },
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Saiu daqui liso, e já com passageiro!" },
-    { q: "tedim", t: "O Odair te deve uma corrida de táxi, {fofo|fofa}! A piada vai junto, de graça!" },
+    { q: "tedim", t: "Subiu a ladeira sem engasgar, uai! Nasceu menina, e quem desmaiou foi o Odair!" },
+    { q: "tedim", t: "Ele te deve uma corrida de táxi, {fofo|fofa}. Pra onde você quiser." },
   ],
 
   h9_juninho_inicio: [
@@ -108,21 +105,23 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
+    { q: "narr", t: "A arquibancada veio direto do canavial, de bota e marmita." },
     {
       q: "nelson",
-      t: "São três baterias, {apelido}. A vistoria da federação também sou eu. Repare no colete.",
+      t: "São três baterias, {apelido}, numa pista curta e quente. A vistoria da federação também sou eu.",
     },
-    { q: "nelson", t: "A pista é curta e quente. Artigo 18: quem acha sombra divide." },
+    { q: "narr", t: "Na grade, uma senhora chega a sombrinha para o lado. Agora ela cobre você também." },
+    { q: "nelson", t: "Artigo 18: quem acha sombra divide. Copiei dela agora há pouco." },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     { q: "marcao", t: "Vim vender peça de seis cilindros. A amostra é o meu: turbina de 80 e pneu slick." },
-    { q: "marcao", t: "Aqui ninguém ouviu falar da zona norte. A Clara me fez um mapa pra eu mostrar." },
+    { q: "marcao", t: "Aqui ninguém conhece a zona norte. A minha Clara desenhou um mapa pra eu mostrar." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
     { q: "kelly", t: "Macacão do Doutor. Aperta. Ele diz que encolheu." },
-    { q: "kelly", t: 'Você ia falar "então tira". Corre.' },
+    { q: "kelly", t: "Hoje eu uso. Depois eu lavo e devolvo. Ele ainda não sabe." },
   ],
   h9_brasa_r3: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
@@ -140,6 +139,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
+    { q: "narr", t: "Você abre a porta. A senhora da sombrinha já correu até ali com a sombra." },
     { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
     {
       q: "marina",
