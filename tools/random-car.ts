@@ -60,7 +60,8 @@ export function outroCarro(r: Gera): void {
 function jogoCom(id: string, dia: number): void {
   vi.stubGlobal("localStorage", new ArmazemDeTeste());
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia });
+  // What a game draws for its weeks hangs on the moment in which it began.
+  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia, criado: 1 });
 }
 
 /** One of the late game, the `n`th: a national driver's, set up for the strip, with other parts and settings since. */

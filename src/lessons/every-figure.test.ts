@@ -56,8 +56,11 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
           // Whoever waits for thousands hears of the first at once.
           if (CARROS > 6) console.log(falhas.at(-1));
         };
+        const dados = rngDe(`${n}.${vez} ${sala.name}`);
+        // A finding comes back with its seed.
+        Math.random = dados;
         try {
-          sala({ diz, r: rngDe(`${n}.${vez} ${sala.name}`), id: cur });
+          sala({ diz, r: dados, id: cur });
         } catch (e) {
           diz(`${e instanceof Error ? e.stack : e}`);
         }

@@ -1,6 +1,7 @@
 import {
   chanceVitoria,
   contraORivalDaOferta,
+  ctxAgenda,
   type FaseDeCorrida,
   FASES,
   perfilRival,
@@ -8,6 +9,7 @@ import {
   semanaDe,
   sortearOfertas,
   tempoDoCarroEmPartes,
+  tempoDoRivalDaOferta,
 } from "../../src/career";
 import { type Corrida, deUmaVez, type Race, S } from "../../src/core";
 import { refAcerto } from "../../src/dyno";
@@ -24,7 +26,7 @@ import {
   previsaoDaCorrida,
   race,
 } from "../../src/race";
-import { passadaNaPista, soCorre402 } from "../../src/rules";
+import { passadaNaPista, type RivalDoTicket, soCorre402 } from "../../src/rules";
 import { buildOf, difAtual, tuneOf } from "../../src/save";
 import { autoRun, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
 import { impedeCorrer, segDoCarro } from "../../src/workshop";
@@ -46,16 +48,28 @@ function quadroDoDia({ diz, r }: Pergunta): void {
   }
 }
 
+/** What a rival who aims at `et` over 201 m really needs for the distance, s. */
+function tempoDele({ car, b, t }: RivalDoTicket, et: number, local: string, dist: number): number {
+  const { s } = autoRun(car, b, t, { local, burn: true, feather: true, dist });
+  return (et * (dist > LEN ? s.tFim! : s.t201!)) / s.t201!;
+}
+
 /** The week's offers were drawn for the car of Monday. */
 function agenda({ diz, r }: Pergunta): void {
   const ofertas = sortearOfertas(semanaDe(S.dia));
   if (r() < 0.7) outroCarro(r);
   for (const of of ofertas) {
-    const meu = deUmaVez(tempoDoCarroEmPartes(of.local));
+    const { local, alvo, formato } = of;
+    const dist = of.dist === 402 ? LEN402 : LEN;
+    const meu = etPrevisto(previsaoDaCorrida(S.cur, buildOf(S.cur), tuneOf(S.cur), local, dist), dist);
+    // The window asks while it is open, and says it as soon as it is known.
+    contraORivalDaOferta(of);
+    deUmaVez(tempoDoCarroEmPartes(local, null, of.dist));
+    deUmaVez(tempoDoRivalDaOferta(of));
     const txt = contraORivalDaOferta(of);
-    const folga = of.alvo - meu;
-    if (/mais lento/.test(txt) && folga < 0.1) diz(`agenda: ${txt} ${folga.toFixed(2)} s`);
-    if (/mais rápido/.test(txt) && folga > 0.05) diz(`agenda: ${txt} ${folga.toFixed(2)} s`);
+    const atras = tempoDele(ctxAgenda(of).rival!, alvo * difAtual().et, local, dist) - meu;
+    const certo = /mais lento/.test(txt) ? atras > 0.1 : /mais rápido/.test(txt) ? atras < 0 : Math.abs(atras) < 0.3;
+    if (!certo && formato !== "indice") diz(`${formato} ${dist} m, he is ${atras.toFixed(2)} s behind: ${txt}`);
   }
 }
 
@@ -70,8 +84,7 @@ function chances({ diz, r, id }: Pergunta): void {
   if (b.falta?.length || (soCorre402(id, b, t) && F.dist !== 402)) return;
   const p = chanceVitoria(perfilRival(F, vaga), F.local, null, F.dist);
   const dele = rivalCircuito(F, vaga);
-  const { s } = autoRun(dele.car, dele.b, dele.t, { local: F.local, burn: true, feather: true, dist });
-  const et = (dele.etAlvo! * (F.dist === 402 ? s.tFim! : s.t201!)) / s.t201!;
+  const et = tempoDele(dele, dele.etAlvo!, F.local, dist);
   const meu = etPrevisto(previsaoDaCorrida(id, b, t, F.local, dist), dist);
   if ((p > 0.9 && meu > et + 0.2) || (p < 0.1 && meu < et - 0.2)) diz(`${F.id}: ${p} for ${meu} against ${et}`);
 }

@@ -1,8 +1,9 @@
 import { type Build, type Corrida, S } from "../../core";
 import { abreBilhete, aqueceAdversario, type ItemDeCorrida, semAposta, dialInicial } from "../../events";
 import { bloqueiaEntrada } from "../../race";
-import { type RivalDoTicket, carroDoItem, rivalDe, visualRealista } from "../../rules";
+import { DEGRAUS, type RivalDoTicket, carroDoItem, rivalDe, visualRealista } from "../../rules";
 import { difAtual, premioDif } from "../../save";
+import { type Dele, razaoDaDistancia, tempoDeleSabido } from "../circuit/win-chance";
 import { entrarElimAgenda } from "./agenda-bracket";
 import { abrir, toast } from "../../shell";
 import { carroDoTier, etAlvoHist, rivalDoTier } from "../../story";
@@ -29,6 +30,21 @@ export function carroDoRival({ id, rival }: Oferta): { car: string; b: Build } {
   const { car, b } = carroDoItem(noQuadro(id, rival));
   return { car, b: visualRealista(car, b, rival.sem) };
 }
+
+/** That car as the sums take it. */
+const deleNasContas = (of: Oferta): Dele => ({
+  ...carroDoRival(of),
+  degrau: of.rival.rk === undefined ? DEGRAUS[of.rival.degrau] : undefined,
+});
+
+/** What the main rival runs today over the length of the race, in parts. */
+export function* tempoDoRivalDaOferta(of: Oferta): Generator<void, number> {
+  const { alvo, local, dist } = of;
+  return alvo * difAtual().et * (yield* razaoDaDistancia(deleNasContas(of), local, dist));
+}
+
+/** That takes no time. */
+export const rivalDaOfertaSabido = (of: Oferta): boolean => tempoDeleSabido(deleNasContas(of), of.local, of.dist);
 
 /** The main rival of an offer, for that ticket. */
 export function rivalAgenda(e: Oferta, c: Corrida): RivalDoTicket {

@@ -1,17 +1,17 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { S, brl, fmt2 } from "../../core";
+import { S, brl, deUmaVez, fmt2 } from "../../core";
 import { difAtual, premioDif } from "../../save";
 import { faltamDias, medeParaJanela } from "../../events";
 import { regraDe } from "../../rules";
 import { retratoDe } from "../../characters";
 import { avatarNPC, vistaDoCarro } from "../../art";
 import { foraDaDistancia } from "../../race";
-import { carroDoRival } from "./agenda-race";
+import { carroDoRival, rivalDaOfertaSabido, tempoDoRivalDaOferta } from "./agenda-race";
 import type { Oferta } from "./agenda-record";
 import { escolherOferta } from "./choice";
 import { FORMATOS_AG } from "./competitions";
-import { carroServe, contaPontos, LENTO_DEMAIS } from "./offers";
+import { carroServe, contaPontos } from "./offers";
 import { textoConsequencia } from "./reactions";
 import { frase, tr } from "../../i18n";
 import { tempoDoCarroEmPartes, tempoSabido } from "../circuit/win-chance";
@@ -57,21 +57,27 @@ function dados({ dia, inscricao, premio, fama, local, pontos }: Oferta, feita: b
   );
 }
 
-/** The car got so much quicker or slower since the offers were drawn, s. */
-const MUDOU = 0.09;
-/** Ahead of the rival by more than the first he is the slower one, behind by more than the second the quicker one, s. */
-const FOLGA = { lento: 0.17, rapido: -0.05 };
+/** Behind by more than the first the rival is the slower one, ahead by more than the others the quicker one, and no match, s. */
+const FOLGA = { lento: 0.17, rapido: -0.05, longe: -0.25 };
 
 /** The offers hang all week: what they say of the rival is said to the car in use, and not before its time is known. */
-export function contraORivalDaOferta({ local, alvo, pet, nivelTxt }: Oferta): string {
-  const meu = tempoSabido(local);
-  if (meu === undefined) {
-    medeParaJanela("agenda", local, () => tempoDoCarroEmPartes(local));
+export function contraORivalDaOferta(of: Oferta): string {
+  const { formato, local, dist, nivel, nivelTxt } = of;
+  const igual = "Rival no seu nível.";
+  // Both aim at the index, whatever their cars could do.
+  if (formato === "indice") return igual;
+  const meu = tempoSabido(local, dist);
+  if (meu === undefined || !rivalDaOfertaSabido(of)) {
+    medeParaJanela("agenda", `${of.id}|${local}|${dist}`, function* () {
+      yield* tempoDoCarroEmPartes(local, null, dist);
+      yield* tempoDoRivalDaOferta(of);
+    });
     return "";
   }
-  if (Math.abs(Math.min(meu, LENTO_DEMAIS) - pet) < MUDOU) return nivelTxt;
-  if (alvo - meu > FOLGA.lento) return "Rival mais lento: boa para somar.";
-  return alvo - meu < FOLGA.rapido ? "Rival mais rápido que o seu carro de hoje." : "Rival no seu nível.";
+  const atras = deUmaVez(tempoDoRivalDaOferta(of)) - meu;
+  if (atras > FOLGA.lento) return "Rival mais lento: boa para somar.";
+  if (atras >= FOLGA.rapido) return igual;
+  return nivel === "dificil" && atras > FOLGA.longe ? nivelTxt : "Rival mais rápido que o seu carro de hoje.";
 }
 
 interface Impedimento {

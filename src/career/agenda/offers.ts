@@ -19,7 +19,7 @@ const POR_SEMANA = 3;
 /** Track competitions worth so much come first while points count. */
 const PONTOS_BONS = 2;
 /** A car that never got there counts as one that takes so long, s. */
-export const LENTO_DEMAIS = 30;
+const LENTO_DEMAIS = 30;
 const INDICES = [12.5, 11.5, 10.5, 9.5, 8.5, 7.5, 6.9, 6.3, 5.9, 5.4, 4.9] as const;
 
 const r50 = (v: number): number => Math.round(v / 50) * 50;

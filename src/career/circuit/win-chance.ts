@@ -8,10 +8,10 @@ import {
   ERRO_F,
   personalidadeDe,
   type RivalDoTicket,
-  tuneDegrauEmPartes,
+  rivalTuneEmPartes,
 } from "../../rules";
 import { mediaReacao } from "../../race";
-import { type ArEChao, autoRunEmPartes, defaultTune, LEN402, predictETEmPartes } from "../../sim";
+import { type ArEChao, autoRunEmPartes, copia, LEN402, predictETEmPartes } from "../../sim";
 import { circ } from "./standing";
 
 /** How far `dd` moves a target time, as a share, and a losing player's rival its reaction, s. */
@@ -115,7 +115,8 @@ export function* razaoDaDistancia(r: Dele, local: string, dist?: Distancia): Gen
   const chave = chaveDele(r, local);
   let razao = LONGAS.get(chave);
   if (razao === undefined) {
-    const t = r.t ?? (r.degrau ? yield* tuneDegrauEmPartes(r.degrau, r.b) : defaultTune(r.car, r.b));
+    // Whoever sets the car up may add to it.
+    const t = r.t ?? (yield* rivalTuneEmPartes(r.car, copia(r.b), r.degrau?.t));
     const { s } = yield* autoRunEmPartes(r.car, r.b, t, { local, burn: true, feather: true, dist: LEN402 });
     razao = s.tFim && s.t201 ? s.tFim / s.t201 : NAO_CHEGA;
     LONGAS.set(chave, razao);
