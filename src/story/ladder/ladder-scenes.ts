@@ -57,8 +57,14 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
-    antes: ["Escalei o melhor que eu tinha. Deu eu.", "Daqui você não passa. É previsão, não ameaça."],
-    vitoria: ["Escalei errado. Escalei eu mesmo.", "O próximo é meu irmão. Boa sorte aos dois."],
+    antes: [
+      "Faz dois anos que eu não me escalo. Meu irmão parou de perguntar por quê.",
+      "Daqui você não passa. É previsão, não ameaça.",
+    ],
+    vitoria: [
+      "Perdi, e o meu irmão está de pé lá em cima. Acho que é aplauso.",
+      "O próximo é meu irmão. Boa sorte aos dois.",
+    ],
     derrota: [
       "A previsão estava certa. Eu preferia ter errado.",
       "O seu nome continua na lista, {apelido}, porque quem faz a lista sou eu.",

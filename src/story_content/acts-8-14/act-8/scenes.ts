@@ -25,7 +25,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
     { q: "nico", t: "Posso cheirar também?" },
-    { q: "narr", t: "O Seu Lauro vem buscar o {car:lince}. Aperta a sua mão. Para o Nico, nem olha." },
+    { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão. A do Nico fica no ar." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
