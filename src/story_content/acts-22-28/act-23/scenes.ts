@@ -44,7 +44,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "narr", t: "O paraquedas abre, e o cinto te segura pelo peito. Só então você respira." },
-    { q: "narr", t: "Você tenta lembrar das marchas. Não lembra de nenhuma." },
+    { q: "narr", t: "Você tenta lembrar das marchas e não lembra de nenhuma." },
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
     { q: "voce", t: "Já acabou?" },
     { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },

@@ -53,7 +53,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "A Capital me pediu emprestado para a largada. São quatro baterias, {apelido}.",
     },
-    { q: "nelson", t: "Em Pedra Alta estão todos na rua, vendo pelo telão. O lençol é o meu." },
+    { q: "nelson", t: "Em Pedra Alta estão todos na rua, assistindo pelo meu lençol." },
     { q: "voce", t: "E se eu perder?" },
     { q: "nelson", t: "A final fica aqui, e eles vão dormir. Ninguém vai cobrar de você." },
   ],
@@ -79,6 +79,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
+    { q: "narr", t: "O Vítor tira a etiqueta da cadeira vazia, guarda no bolso e vem andando." },
     { q: "vitor", t: "Posso ver o seu carro por dentro, {apelido}? Deixei o caderno no caminhão." },
     { q: "voce", t: "Entra." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },

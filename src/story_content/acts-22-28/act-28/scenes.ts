@@ -9,7 +9,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
-    { q: "narr", t: "Ele rasga em quatro e guarda os pedaços no bolso. É proibido sujar a pista." },
+    { q: "narr", t: "Ele rasga em quatro e guarda os pedaços no bolso, para não sujar a pista." },
     { q: "nelson", t: "A senhora come o nosso pastel desde o ano passado, comissária. E assinou isto." },
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Assinei. Medi três vezes, torcendo para errar." },

@@ -122,7 +122,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Somei todo o seu açúcar, {fofo|fofa}. Pela segunda vez na vida, arredondei. Deu nada." },
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
-    { q: "valdir", t: "O apito era para elas. Comprei antes de saber." },
+    { q: "valdir", t: "O apito era para elas, e eu comprei antes de saber." },
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
