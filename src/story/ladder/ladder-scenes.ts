@@ -62,7 +62,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Daqui você não passa. É previsão, não ameaça.",
     ],
     vitoria: [
-      "Perdi, e o meu irmão está de pé lá em cima. Acho que é aplauso.",
+      "Perdi, e o meu irmão está de pé lá em cima, batendo palma.",
       "O próximo é meu irmão. Boa sorte aos dois.",
     ],
     derrota: [

@@ -75,8 +75,9 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
     {
       q: "tio_beto",
-      t: "Perdi pro {car:fernao}. Sabe com que dinheiro eu comprei esse carro? Com o troco de outro.",
+      t: "Perdi pro {car:fernao}. Em trinta anos ele nunca me fez isso.",
     },
+    { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro." },
     { q: "voce", t: "Que outro?" },
     { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
   ],

@@ -88,7 +88,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   avenida_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo, mano. Sem citar nomes." },
-    { q: "rafa", t: "Isto aqui é a Avenida Industrial. Toda cidade tem uma." },
+    { q: "rafa", t: "Toda cidade tem uma Avenida Industrial, mano, e a nossa é esta." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
     { q: "narr", t: "O Rafa já tinha uma piada pronta. Olha para você e engole.", se: viuAbertura },
     { q: "rafa", t: "Aqui ninguém leva a chave de ninguém, mano. Pode parar perto.", se: viuAbertura },
