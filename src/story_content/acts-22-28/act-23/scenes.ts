@@ -68,7 +68,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Na Capital eu vou estar lá." },
     { cena: "garagem", palco: ["kelly"] },
-    { q: "kelly", t: "Vendi o sofá, lembra? Onde senta aqui?" },
+    { q: "kelly", t: "Faz meses que eu tomo café aqui em pé. Qual cadeira é minha?" },
     { q: "voce", t: "Escolhe." },
   ],
   h23_kelly_derrota: [

@@ -72,7 +72,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "narr", t: 'Na primeira fila, uma cadeira vazia com etiqueta: "Calibre". São 21h58.' },
+    { q: "narr", t: 'Na primeira fila, uma cadeira vazia com etiqueta: "Calibre". O portão fecha em dois minutos.' },
     { q: "vitor", t: "Final. Se eu vencer, a Super Final fica aqui. Meu pai mora a seis quadras e nunca veio." },
     { q: "bras", t: "Doze pessoas em posição. Respirem. É uma ordem." },
   ],
