@@ -28,7 +28,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
       nara: "Fechei a pousada e deixei café pronto na garrafa, {apelido}, vai que chega alguém na terça!",
       marcao: '"Zona norte" no telão! Vou pedir pro Seu Nelson não lavar esse lençol.',
       kelly: "Chave difícil. Por isso eu vim.",
-      bras: "21h40. O lençol atrasou quatro minutos. Alinhe.",
+      bras: "21h36: apertei uma roda sua, que estava frouxa. 21h40: alinhe.",
     },
   },
   x20_madrugada: {

@@ -19,7 +19,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "seu_ze", t: "Módulo bom e turbina de 88 milímetros pra cima, viu? Serra pede panela grande." },
+    { q: "seu_ze", t: "Serra pede panela grande: módulo bom e turbina de 88 milímetros pra cima, viu?" },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}. Você chegou aqui sem nenhuma." },
     { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },

@@ -102,7 +102,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     { q: "kelly", t: "O galão, dispenso. O professor, eu quero." },
     { q: "kelly", t: "Larguei a escola com quinze anos, pra trabalhar. Ninguém perguntou se eu queria." },
-    { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças dele. E lava esse carro." },
+    { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças dele." },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -48,7 +48,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Dois assobios na avenida. O cachorro da padaria levantou a orelha. O avô dele também levantava.",
     },
-    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Antes eu varro ela inteira." },
+    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros, e eu vou varrer ela antes." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },

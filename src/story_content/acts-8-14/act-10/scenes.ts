@@ -35,7 +35,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "{et}. Prendeu a respiração do verde até a faixa. Eu também." },
-    { q: "kelly", t: "Melhor de três, só carro com nitro. Já marquei. Você ia dizer sim." },
+    { q: "kelly", t: "Você ia dizer sim. Já marquei: melhor de três, só carro com nitro." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -45,7 +45,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
-    { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. Meia-noite, lá, todo dedo coça." },
+    { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. A etapa é à meia-noite." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -86,10 +86,11 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
+    { q: "narr", t: 'Alguém do vale grita "{apelido}" para o morro. O morro repete, e a arquibancada vai atrás.' },
     { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
-    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Você suou. Meia-noite, doze graus, e suou. Bom." },
+    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
+    { q: "kelly", t: "Você suou, a doze graus. Eu também suava, no começo." },
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",

@@ -98,7 +98,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada era eu. Obrigada por deixarem a luz da bancada acesa.",
+      t: "O barulho de madrugada era eu, montando um sedã. Obrigada por deixarem a luz acesa.",
       se: () => temFlag("bia_equipe"),
     },
     {

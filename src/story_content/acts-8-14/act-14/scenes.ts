@@ -31,8 +31,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Faz uma passada com o carro preto, {apelido}? Quero ver reação abaixo de 0,150.",
     },
-    { q: "tio_beto", t: "Em 94 ninguém mediu. Eu nem olhava a luz. Olhava o Lázaro." },
-    { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
+    { q: "tio_beto", t: "Em 94 eu nem olhava a luz, olhava o Lázaro. Hoje eu quero ver esse carro do lado de fora." },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
@@ -50,7 +49,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um." },
+    {
+      q: "nelson",
+      t: "{apelido}, favor ocupar a pista um. São três vezes 201 metros, e dos oito nomes eu só decorei o seu.",
+    },
     { q: "narr", t: "Na arquibancada, todo mundo grita, menos um homem de macacão sem uma dobra. Ele escreve." },
   ],
   h14_elim_vitoria: [
@@ -79,7 +81,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Você. Hoje." },
-    { q: "kelly", t: "São oitocentos açaís. Ninguém me pagou pra vir, e eu ainda saio devendo. Adorei." },
+    { q: "kelly", t: "Perdi, mas essa foi minha. Os oitocentos açaís também." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -110,8 +112,12 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     { q: "vitor", t: "Corrijo a lista: doze erros. O último foi meu." },
-    { q: "voce", t: "E um Lince 1.6 prata? Anotou?", se: viuAbertura },
-    { q: "vitor", t: "Dois anos. Ele vence, dá um recibo e vai embora. Ninguém volta para cobrar.", se: viuAbertura },
+    { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
+    {
+      q: "vitor",
+      t: "Por dois anos. Ele vence e dá um recibo, e até hoje ninguém voltou para cobrar.",
+      se: viuAbertura,
+    },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico", "bia"] },

@@ -29,7 +29,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "marina",
-      t: "Já é quinta, {apelido}, e dezenove pessoas viram o canal. No mercado, em dia fraco, são duzentas.",
+      t: 'Manchete de quinta: "Ronquel ganha três". Dezenove pessoas viram, {apelido}. No mercado são duzentas.',
     },
     { q: "narr", t: "No grupo, o Tio Beto manda uma foto do portão. Ele lavou só o nome." },
   ],
@@ -37,7 +37,10 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     { q: "bia", t: "Ribeirão Brasa tá com 39 graus. Só isso tira 4% do ar que o motor respira." },
-    { q: "narr", t: "Na fila, os carros andam desligados, empurrados. Alguém passa com um saco de gelo para o motor." },
+    {
+      q: "narr",
+      t: "Na fila, os carros vão desligados, empurrados à mão. Alguém passa com um saco de gelo para o motor.",
+    },
     { q: "voce", t: "Eu quero um saco desses." },
     { q: "bia", t: "Gelo dura uma passada, {apelido}. Intercooler frontal e metanol duram a noite inteira." },
     { cena: "dyno", palco: ["tedim"] },
@@ -121,7 +124,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
     { q: "kelly", t: "Macacão do Doutor. Aperta. Ele diz que encolheu." },
-    { q: "kelly", t: "Hoje eu uso. Depois eu lavo e devolvo. Ele ainda não sabe." },
+    { q: "kelly", t: "Hoje eu ainda uso. Depois eu lavo e devolvo." },
   ],
   h9_brasa_r3: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
