@@ -30,8 +30,9 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi. Falta a pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}. Falta a pista." },
     { q: "tedim", t: "Que silêncio bonito! Deu até pra ouvir o Marcão aprendendo!" },
+    { q: "marcao", t: "O dono veio buscar o carro e pediu o seu telefone, não o meu." },
   ],
 
   h17_mc_antes: [

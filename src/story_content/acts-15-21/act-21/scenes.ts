@@ -94,8 +94,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
-    { q: "sam", t: "Aqui tem cola, mas eu continuo empurrando com os quatro." },
-    { q: "sam", t: "Meu pai veio no ônibus de vocês, na janela, perguntando de quem era cada fazenda." },
+    {
+      q: "sam",
+      t: "Com cola ou sem, eu empurro com os quatro. Meu pai veio no ônibus, perguntando de quem era cada fazenda.",
+    },
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
@@ -186,6 +188,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     { q: "valdir", t: "Convite se compra. Pista se aluga. Os últimos 201 metros ninguém me vendeu." },
+    { q: "narr", t: "Você estende a mão. Ele olha para trás, para ver se é para ele." },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
