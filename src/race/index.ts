@@ -92,6 +92,7 @@ export * from "./run/burnout";
 export * from "./run/end-of-run";
 export * from "./run/engine-speed";
 export * from "./run/finished-run";
+export * from "./run/how-won";
 export * from "./run/run-comment";
 export * from "./run/run-money";
 export * from "./run/run-over";

@@ -1,6 +1,6 @@
 import { modeloDe, S } from "../core";
 import { missaoFeita } from "../events";
-import { previsaoDaCorrida } from "../race";
+import { type DecididaPor, ultimaVitoria, previsaoDaCorrida } from "../race";
 import { buildOf, tuneOf } from "../save";
 import { engineSpec, LEN } from "../sim";
 
@@ -14,6 +14,9 @@ export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
 export const noCarroDoTio = (): boolean => S.cur === "fernao" && !feita("a5_lenda");
 /** The race for the key, back in the Capital. */
 export const viuAbertura = (): boolean => temFlag("abertura_vista");
+
+/** The race before the scene was won by that. */
+export const venceuPor = (o: DecididaPor): boolean => ultimaVitoria === o;
 
 /** More revs at the launch that are worth a word, rpm, and what they have to bring, s. */
 const MAIS_GIRO = 500;

@@ -9,6 +9,7 @@ import {
   abrirCorrida,
   comoGanhou,
   comoLargou,
+  type DecididaPor,
   diamantesDaRetifica,
   dicaCorrida,
   fimDaPassada,
@@ -16,6 +17,7 @@ import {
   passoPassada,
   podeFazer,
   race,
+  ultimaVitoria,
 } from "..";
 
 let feita: PassadaFeita;
@@ -97,6 +99,18 @@ describe("verdict", () => {
     ["Passada concluída", {}, {}, false],
   ])("%s", (linha, c, passada, venceu) => {
     expect(corre(c, passada)).toMatchObject({ linhaRes: linha, venceu });
+  });
+
+  it.each<[DecididaPor | null, Partial<Corrida>, Passada]>([
+    ["vermelha", { rivalQueima: true }, { rival: { et: 9 } }],
+    ["largada", {}, { rival: { et: 9.7, rt: 0.3 } }],
+    ["pista", {}, { rival: { et: 9.9, rt: 0.05 } }],
+    ["ponta a ponta", {}, { rival: { et: 9.9, rt: 0.3 } }],
+    [null, {}, { rival: { et: 9.7 } }],
+    [null, cravado(9.7), { rival: { et: 9.9, dial: 9.7 } }],
+  ])("knows what decided a won race: %s", (por, c, passada) => {
+    corre(c, passada);
+    expect(ultimaVitoria).toBe(por);
   });
 
   it("disqualifies an official run that lacks what its time asks for, and only warns in practice", () => {

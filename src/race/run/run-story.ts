@@ -2,6 +2,7 @@ import { salvar } from "../../save";
 import { ganchos, S, brl } from "../../core";
 import { fila, oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";
+import { anotaVitoria } from "./how-won";
 
 const naFrente = (cena: string | undefined): void => {
   if (cena) fila.unshift(cena);
@@ -45,6 +46,7 @@ function campeonato({ c, venceu, ganhos }: PassadaFeita): void {
 /** Story events and championships react, and scenes queue up. */
 export function contaHistoria(P: PassadaFeita): void {
   const { tipo } = P.c;
+  anotaVitoria(P);
   if (tipo === "evento") evento(P);
   else if (tipo === "camp") {
     campeonato(P);
