@@ -7,6 +7,7 @@ import {
   irStage,
   keys,
   luzPedeTroca,
+  naoFrita,
   race,
   rpmDe,
   soltaTeclas,
@@ -60,7 +61,10 @@ function esquentaPneu(quadro: number): void {
   irBurnout();
   anda(quadro, () => race!.bf === "agua");
   keys.throttle = true;
-  anda(quadro, () => (S.temp[S.cur] ?? 0) > BURN.tempIdeal[0] + 0.1 || race!.alinhando || race!.done);
+  anda(
+    quadro,
+    () => (S.temp[S.cur] ?? 0) > BURN.tempIdeal[0] + 0.1 || naoFrita(race!) || race!.alinhando || race!.done,
+  );
   keys.throttle = false;
   anda(quadro, () => race!.fase !== "burnout" || race!.done);
 }

@@ -5,7 +5,7 @@ import { refAcerto } from "../src/dyno";
 import { MOLDES_CBA, pilotoCBA } from "../src/events";
 import { ArmazemDeTeste } from "../src/platform/storage/fixtures/storage";
 import { buildOf, novoJogo, tuneOf } from "../src/save";
-import { engineSpec } from "../src/sim";
+import { acertoDasTelas, engineSpec, montagemDasTelas } from "../src/sim";
 import { executarPlano, levaCarroNovo, planoInstalar } from "../src/workshop";
 
 const CATS = [
@@ -48,12 +48,19 @@ export function mudaAcerto(r: Gera, id: string): void {
   });
 }
 
+/** No driver sets a car further than the game's screens go. */
+function comoNasTelas(id: string): void {
+  S.builds[id] = montagemDasTelas(id, buildOf(id));
+  S.tunes[id] = acertoDasTelas(id, buildOf(id), tuneOf(id));
+}
+
 /** Another car in use, or the same with other parts; and another setting. */
 export function outroCarro(r: Gera): void {
   S.money = 1e9;
   if (r() < 0.5) levaCarroNovo(tira(r, Object.keys(CARS)));
   mudaPecas(r, S.cur, 5);
   mudaAcerto(r, S.cur);
+  comoNasTelas(S.cur);
 }
 
 /** A new game of somebody with that one car. */
@@ -81,6 +88,7 @@ export function carroDePonta(n: number): string {
   }
   if (r() < 0.6) mudaPecas(r, car, 4);
   if (r() < 0.6) mudaAcerto(r, car);
+  comoNasTelas(car);
   return car;
 }
 
@@ -91,5 +99,6 @@ export function carroAoAcaso(n: number): string {
   jogoCom(id, 1 + Math.floor(r() * 80));
   mudaPecas(r, id);
   mudaAcerto(r, id);
+  comoNasTelas(id);
   return id;
 }

@@ -3,6 +3,7 @@ import { beforeAll, expect, it } from "vitest";
 import { OFICINA } from "../../tools/asked/garage";
 import { proximoPassoDoCartao } from "../../tools/asked/next-step";
 import { CORRIDAS, treina } from "../../tools/asked/races";
+import type { Pergunta } from "../../tools/asked/question";
 import { carroAoAcaso, carroDePonta, outroCarro, tira } from "../../tools/random-car";
 import { PARTS } from "../catalogue";
 import { poeS, rngDe, S } from "../core";
@@ -40,33 +41,32 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
       const daLoja = PARTS[cat].filter((p) => p.preco > 0 && !p.oculto);
       receberItem({ cat, id: tira(r, daLoja).id });
     }
-    // The second time with the times and pulls of the car that it was.
-    for (const vez of [1, 2]) {
-      if (vez === 2) {
-        treina();
-        outroCarro(r);
-      }
+    /** Asks with the car as it stands; what is done for the answer is undone. */
+    const pergunta = (nome: string, sala: (p: Pergunta) => void): void => {
       const jogo = S;
-      for (const sala of SALAS) {
-        poeS(structuredClone(jogo));
-        poeModo("hub");
-        const { cur } = S;
-        const diz = (o: string): void => {
-          falhas.push(`${sala.name} ${n}.${vez} ${cur}: ${o}`);
-          // Whoever waits for thousands hears of the first at once.
-          if (CARROS > 6) console.log(falhas.at(-1));
-        };
-        const dados = rngDe(`${n}.${vez} ${sala.name}`);
-        // A finding comes back with its seed.
-        Math.random = dados;
-        try {
-          sala({ diz, r: dados, id: cur });
-        } catch (e) {
-          diz(`${e instanceof Error ? e.stack : e}`);
-        }
+      poeS(structuredClone(jogo));
+      poeModo("hub");
+      const id = S.cur;
+      const diz = (o: string): void => {
+        falhas.push(`${nome} ${id}: ${o}`);
+        // Whoever waits for thousands hears of the first at once.
+        if (CARROS > 6) console.log(falhas.at(-1));
+      };
+      // A finding comes back with its seed.
+      const dados = rngDe(nome);
+      Math.random = dados;
+      try {
+        sala({ diz, r: dados, id });
+      } catch (e) {
+        diz(`${e instanceof Error ? e.stack : e}`);
       }
       poeS(jogo);
-    }
+    };
+    for (const sala of SALAS) pergunta(`${sala.name} ${n}.1`, sala);
+    // Another car, with the times that the one before it ran.
+    treina();
+    outroCarro(r);
+    for (const sala of SALAS) pergunta(`${sala.name} ${n}.2`, sala);
   }
   const s = (performance.now() - inicio) / 1000;
   if (CARROS > 6) console.log(`${CARROS} cars, ${falhas.length} wrong, ${(s / CARROS).toFixed(2)} s a car`);

@@ -333,6 +333,8 @@ declare module "../core/records" {
     /** A burnout was done; s off the throttle since; the tyres dried. */
     burnFez: boolean;
     burnSolta: number;
+    /** s of full throttle so far. */
+    burnFundo: number;
     burnSeco: boolean;
     bPausa: number;
     xPara: number;

@@ -13,7 +13,7 @@ import {
 } from "../../src/career";
 import { type Corrida, deUmaVez, type Race, S } from "../../src/core";
 import { refAcerto } from "../../src/dyno";
-import { contraOCarroDeHoje, etJogador, gerarQuadro, type ItemDeCorrida } from "../../src/events";
+import { contraOCarroDeHoje, dialInicial, etJogador, gerarQuadro, type ItemDeCorrida } from "../../src/events";
 import { OPC } from "../../src/platform";
 import { perigosDoCarro } from "../../src/powertrain";
 import {
@@ -26,7 +26,7 @@ import {
   previsaoDaCorrida,
   race,
 } from "../../src/race";
-import { passadaNaPista, type RivalDoTicket, soCorre402 } from "../../src/rules";
+import { passadaNaPista, type RivalDoTicket, soCorre402, valeTempo } from "../../src/rules";
 import { buildOf, difAtual, tuneOf } from "../../src/save";
 import { autoRun, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
 import { impedeCorrer, segDoCarro } from "../../src/workshop";
@@ -131,8 +131,8 @@ function mesmaPrevisao({ diz, id }: Pergunta): void {
   if (p.et >= SEM_TEMPO && !p.broke && !t.limiter) diz("no time, and no reason");
 }
 
-/** So far from the forecast, as a share, somebody drives who does nothing wrong: the air of a good day isn't in it. */
-const BEM_DIRIGIDA = 0.035;
+/** So far from what his car can do that day, as a share, somebody drives who does nothing wrong. */
+const BEM_DIRIGIDA = 0.02;
 
 /** Drives the car in use down the strip as well as anybody can; `olha` sees the run before it is settled. */
 export function treina(olha?: (R: Race) => void): void {
@@ -151,13 +151,17 @@ export function treina(olha?: (R: Race) => void): void {
   Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {} });
 }
 
+/** Whoever drives well stays above the first dial, or this little under it, s. */
+const PERTO_DO_DIAL = 0.05;
+
 /** A run driven well: the car does what the card forecast, and what the mentor says of it the dyno says too. */
 function passada(p: Pergunta): void {
   const { diz, id } = p;
   const { b, t } = carro(p);
-  const firme = !perigosDoCarro(id, b, t).length && !deUmaVez(passadaNaPista(id, b, t)).broke;
+  const firme = !perigosDoCarro(id, b, t).length && valeTempo(deUmaVez(passadaNaPista(id, b, t)));
   const limpo = refAcerto(id, b, t).linhas.every(({ k, ok }) => ok || k === "psi");
   if (!firme) return;
+  const dial = dialInicial("pista");
   treina((R) => {
     const { s, dist } = R;
     const et = dist > LEN ? s.tFim : s.t201;
@@ -167,6 +171,7 @@ function passada(p: Pergunta): void {
     if (s.broke) diz(`nobody warned: ${s.broke}`);
     if (et && Math.abs(et / podia - 1) > BEM_DIRIGIDA)
       diz(`forecast ${podia.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
+    if (et && dist === LEN && dial > et + PERTO_DO_DIAL) diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
   });
 }
 

@@ -3,7 +3,7 @@ import { tr } from "../../i18n";
 import { UI } from "../../shell";
 import { semTirarPe } from "../../sim";
 import { dedoBaixo, presoNaMao, tpsPedido } from "../input";
-import { BURN } from "../run/burnout";
+import { BURN, naoFrita } from "../run/burnout";
 import { seguraNaMao, seguraNoFreio } from "./hold-rule";
 import { luzPedeTroca } from "./shifts";
 
@@ -11,8 +11,11 @@ import { luzPedeTroca } from "./shifts";
 export type Chamada = "SEGURE" | "NO ALTO" | "SOLTE!" | "TROQUE!" | "TOQUE" | "TOQUE!" | "";
 
 /** The clutch waits for the limiter, the throttle for a warm tyre. */
-function noBurnout(botao: string, { s, embCorte, embAnt, burnFez }: Race): Chamada {
-  if (botao === "t-acel") return burnFez && (S.temp[s.id] ?? 0) >= BURN.tempIdeal[0] ? "SOLTE!" : "SEGURE";
+function noBurnout(botao: string, R: Race): Chamada {
+  const { s, embCorte, embAnt, burnFez } = R;
+  if (botao === "t-acel") {
+    return burnFez && ((S.temp[s.id] ?? 0) >= BURN.tempIdeal[0] || naoFrita(R)) ? "SOLTE!" : "SEGURE";
+  }
   if (embCorte) return "SOLTE!";
   return burnFez && !embAnt ? "" : "SEGURE";
 }

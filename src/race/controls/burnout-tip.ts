@@ -1,6 +1,6 @@
 import { type Race, S } from "../../core";
 import { giroBurnoutLimitado, type Sim } from "../../sim";
-import { BURN } from "../run/burnout";
+import { BURN, naoFrita } from "../run/burnout";
 import { tpsPedido } from "../input";
 
 function alinhando({ bf, xPara }: Race): string {
@@ -31,12 +31,14 @@ function comoFritar({ cx, c, b }: Sim): string {
   return `${semTrava}Segure o ACELERADOR uma vez só: o carro sai fritando. Mantenha o giro entre 4.000 e 5.000 rpm e solte com o pneu no verde: soltou, acabou, e o carro alinha sozinho. FREIO + ACELERADOR frita parado.`;
 }
 
-function fritando({ s, noCorte }: Race): string {
+function fritando(R: Race): string {
+  const { s, noCorte } = R;
   const temp = S.temp[s.id] ?? 0;
   const [de, ate] = BURN.tempIdeal;
   if (s.pn?.avisouRisco && !s.pn.estourou) return "O pneu vai estourar! Solte o acelerador agora.";
   if (temp > ate) return "Pneu quente demais: perde aderência. Solte o acelerador!";
   if (temp >= de) return "Pneu na temperatura certa: SOLTE o acelerador!";
+  if (naoFrita(R)) return "O motor não tem força para fritar o pneu: solte o acelerador, e o carro alinha sozinho.";
   return noCorte && !giroBurnoutLimitado(s.E, s.t)
     ? "Batendo no corte: esquenta e gasta rápido demais. Alivie o pé até 4.000 a 5.000 rpm."
     : "Segure! Giro entre 4.000 e 5.000 rpm esquenta na medida. Se soltar, o burnout acaba.";

@@ -34,10 +34,17 @@ export const escapeDe = (dist: number): number => (dist > LEN + 1 ? ESCAPE_LONGO
 export const preparoDe = (c: Pick<Corrida, "local" | "noprep">, clima: Clima): number =>
   c.noprep ? 0.6 : c.local === "pista" ? clima.preparo : clima.molhado;
 
-/** Rain, or a track without glue: no car runs there what is predicted for it. Null where the prediction holds. */
+/** Air and ground of a race in that weather: what its cars really run. */
+export const arEChao = (c: Pick<Corrida, "local" | "noprep">, clima: Clima): ArEChao => ({
+  dens: clima.dens,
+  clima,
+  preparo: preparoDe(c, clima),
+});
+
+/** Rain, or a track without glue: no car comes near there to what is predicted for it. Null where the prediction holds. */
 export function arEChaoDificil({ clima }: Race): ArEChao | null {
   const c = corrida;
-  return c && (clima.chuva || c.noprep) ? { dens: clima.dens, clima, preparo: preparoDe(c, clima) } : null;
+  return c && (clima.chuva || c.noprep) ? arEChao(c, clima) : null;
 }
 
 /** A heat that starts and never ends counts as lost: the save knows from here on. */
@@ -104,6 +111,7 @@ function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | nul
     bf: "entrando",
     burnFez: false,
     burnSolta: 0,
+    burnFundo: 0,
     burnSeco: false,
     bPausa: 0,
     xPara: BURN.linha,

@@ -1,7 +1,7 @@
-import { ajudaAcerto, buildOf, simAulaEmPartes, tuneOf } from "../../save";
+import { buildOf, simAulaEmPartes, tuneOf } from "../../save";
 import { type Build, type Corrida, emFatias, type Race, S, type Tune } from "../../core";
 import { copia, LEN, predictETEmPartes, type PrevisaoET, reservNecessarioEmPartes } from "../../sim";
-import { arEChaoDificil } from "../entry/prepare";
+import { arEChao } from "../entry/prepare";
 import { previsaoDaCorrida } from "../entry/predicted-run";
 import { corrida, race } from "../state";
 import { distDe } from "../entry/ticket";
@@ -34,15 +34,13 @@ export function* perigosEmPartes(id: string, b: Build, t: Tune): Generator<void>
   yield* simAulaEmPartes(id, b, t);
 }
 
-/** The runs that the card speaks of: the rival's, the player's on a good day, and one in today's rain or without glue. */
+/** The runs that the card speaks of, and the mentor after the race: the rival's, the player's on a plain day and today. */
 function* previsoesEmPartes(): Generator<void> {
   const [c, R, id] = [corrida!, race!, S.cur];
   if (R._rivalVem) yield* R._rivalVem();
   // Copies: the player may go on setting the car meanwhile.
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-  const dificil = ajudaAcerto() === "nada" ? null : arEChaoDificil(R);
-  for (const ar of dificil ? [null, dificil] : [null])
-    yield* predictETEmPartes(id, b, t, c.local, distDe(c), "assistido", ar);
+  for (const ar of [null, arEChao(c, R.clima)]) yield* predictETEmPartes(id, b, t, c.local, distDe(c), "assistido", ar);
   yield* perigosEmPartes(id, b, t);
 }
 

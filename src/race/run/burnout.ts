@@ -31,6 +31,13 @@ import { irStage } from "./stage";
 import { race } from "../state";
 import { DESGASTE } from "./wear-table";
 
+/** After so long at full throttle, s, an engine that spins the tyres no faster than this won't heat them. */
+const SEM_FORCA = { depois: 2, fritando: 0.35 };
+
+/** Holding on leads nowhere: the engine is too weak for its tyres. */
+export const naoFrita = ({ burnFundo, fritando }: Race): boolean =>
+  burnFundo > SEM_FORCA.depois && fritando < SEM_FORCA.fritando;
+
 /** Places of the burnout in m from the start line, and its limits. */
 export const BURN = {
   inicio: -12.5,
@@ -51,6 +58,7 @@ export const BURN = {
 
 /** The pedal counts as pressed from here. */
 const PISOU = 0.005;
+const NO_FUNDO = 0.9;
 const FRITA = 0.05;
 /** Wetness from which a tyre counts as dry. */
 const SECO = 0.25;
@@ -342,6 +350,7 @@ export function tickBurnout(dt: number): void {
 
   const ped = R.alinhando || R.bf === "entrando" ? 0 : tpsPedido();
   const emb = naEmbreagem(R);
+  R.burnFundo = ped > NO_FUNDO && !emb ? R.burnFundo + dt : 0;
   vigiaPe(R, dt, ped > PISOU, emb);
   vigiaEmbreagem(R, ped > PISOU, emb);
   passoMotor(R, M, dt, ped, emb, temp);

@@ -2,14 +2,14 @@ import { fmt2, fmt3, type Race } from "../../core";
 import { frase } from "../../i18n";
 import type { PrevisaoET, Sim } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
-import { arEChaoDificil } from "../entry/prepare";
+import { arEChao } from "../entry/prepare";
 import { corrida } from "../state";
 import type { Bracket, Rival } from "../types";
 import { piorTroca } from "./shift-errors";
 
-/** What the car can do in the weather of the race. */
+/** What the car can do in the weather of the race: thin air costs a tenth or two that no driver left on the track. */
 export const podeFazer = ({ id, b, t }: Sim, R: Race): PrevisaoET =>
-  previsaoDaCorrida(id, b, t, R.local, R.dist, arEChaoDificil(R));
+  previsaoDaCorrida(id, b, t, R.local, R.dist, corrida && arEChao(corrida, R.clima));
 
 /** Ahead by less than this no car counts as the quicker one, s. */
 const IGUAIS = 0.05;

@@ -80,6 +80,7 @@ const tituloSerie = (ev: EventoHistoria, { alvo, n, eu, ele }: SerieEmCurso): st
 function bilhete(id: string, ev: EventoHistoria, serie: SerieEmCurso): Corrida {
   const { local, regras, cenario, dist, noprep, clima } = ev;
   const noite = ev.noite ?? (local === "rua" ? true : undefined);
+  const doEvento = clima && climaFixo(clima, noite);
   const c: Corrida = {
     tipo: "serie",
     serie: true,
@@ -98,8 +99,8 @@ function bilhete(id: string, ev: EventoHistoria, serie: SerieEmCurso): Corrida {
     ...(noite !== undefined && { noite }),
     ...(dist === 402 && { dist }),
     ...(noprep && { noprep }),
-    ...(clima && { clima: climaFixo(clima, noite) }),
-    ...(ev.formato === "bracket" && { bracket: { dial: dialInicial(local), rival: null } }),
+    ...(doEvento && { clima: doEvento }),
+    ...(ev.formato === "bracket" && { bracket: { dial: dialInicial(local, doEvento), rival: null } }),
   };
   c.rival = rivalHist(ev, c);
   return c;
