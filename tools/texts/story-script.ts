@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { txtCarros } from "../../src/catalogue";
 import type { LinhaCena } from "../../src/characters";
-import type { Manifesto } from "../../src/core";
+import type { Manifesto, Save } from "../../src/core";
 import {
   ATOS,
   CAMPEONATOS,
@@ -33,10 +33,24 @@ function provaDe(o: ObjetivoMissao): Prova | undefined {
   return o.tipo === "elim" ? ELIM_HIST[o.elim] : undefined;
 }
 
+/** A game in which all is done but that mission. */
+const tudoMenos = (id: string): Save =>
+  ({
+    ato: Infinity,
+    famaRua: Infinity,
+    mis: Object.fromEntries(MISSOES.filter((m) => m.id !== id).map((m) => [m.id, { estado: "feita" }])),
+  }) as Partial<Save> as Save;
+
+/** That other mission opens only when this one is done. */
+const segura = (id: string, { requer }: Missao): boolean => !!requer?.(tudoMenos("")) && !requer(tudoMenos(id));
+
 /** On the way to the next act, or to the end; whoever leaves the others out misses nothing that the story needs. */
-function noCaminho({ ato_fim, fim, prox }: Missao): boolean {
+function noCaminho({ id, ato_fim, fim, prox }: Missao): boolean {
   return (
-    ato_fim !== undefined || fim === "h35_fim" || !!prox?.some((id) => noCaminho(MISSOES.find((m) => m.id === id)!))
+    ato_fim !== undefined ||
+    fim === "h35_fim" ||
+    !!prox?.some((depois) => noCaminho(MISSOES.find((m) => m.id === depois)!)) ||
+    MISSOES.some((m) => segura(id, m) && noCaminho(m))
   );
 }
 
