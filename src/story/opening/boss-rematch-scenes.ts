@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../characters";
+import { ultimaVitoria } from "../../race";
 import { carroBlack, semAberturaVista as semVista } from "./boss";
 import { premioBlack } from "./boss-prize";
 
@@ -30,8 +31,8 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "carro", ator: "black", carro: carroBlack, de: -0.55, ate: 0.44, dur: 2.2, faixa: "la", espera: true },
     { anim: "farol", ator: "black", n: 2 },
     { q: "narr", t: "Há cadeira de casa dos dois lados da avenida. A Dona Neide trouxe o abajur." },
-    { q: "black:serio", t: "São 201 metros. O resto eu já lhe expliquei uma vez." },
-    { q: "voce", t: "Aprendi a parar." },
+    { q: "black:serio", t: "São 201 metros. O resto eu já lhe expliquei. E hoje, quanto ele anda?" },
+    { q: "voce", t: "Eu medi. E aprendi a parar." },
   ],
 
   bk_revanche_vitoria: [
@@ -39,6 +40,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     { anim: "tremor", dur: 1.2, forca: 0.7, espera: true },
     { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },
+    {
+      q: "black",
+      t: "O meu carro andou mais. {O senhor|A senhora} saiu antes.",
+      se: () => ultimaVitoria === "largada",
+    },
+    { q: "black", t: "Saí antes e vi {o senhor|a senhora} passar. Bela vista.", se: () => ultimaVitoria === "pista" },
     {
       q: "black:pensativo",
       t: "Tenho uma gaveta de recibos, e o {do senhor|da senhora} é o primeiro que sai dela.",

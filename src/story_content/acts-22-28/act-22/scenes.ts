@@ -98,7 +98,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias põem você na lista da Capital.",
+      t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias, e a Capital anota o seu nome.",
     },
     { q: "nelson", t: "Telefonei para avisar que você vinha. Alguém riu no fundo da sala, e eu apostei um pastel." },
   ],

@@ -1,5 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
+import { venceuPor } from "../../guards";
 import { biaEquipeH7 } from "../bia-side";
 
 export const CENAS_23: Record<string, LinhaCena[]> = {
@@ -25,26 +26,29 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
-    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Li três vezes, e continua escrito." },
+    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Eu nunca tinha escrito isso." },
   ],
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
-    {
-      q: "marina",
-      t: "Sexta-feira tem o ProMod, ao vivo! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!",
-    },
+    { q: "marina", t: "Sexta tem o ProMod, ao vivo! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Antes, a bomba de ProMod e a wheelie bar regulável: a bomba serve o prato, a barra não deixa ele levantar da mesa.",
+      t: "Antes, a bomba de ProMod e a wheelie bar regulável. Uma serve o prato, a outra não deixa ele levantar.",
     },
-    { q: "nico", t: "E precisa virar 7,40 nos 402. Eu espero lá na faixa." },
+    { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
+    { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
+    { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
+    { q: "narr", t: "Na décima vez, a mão vai sozinha." },
+    { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa." },
+    { q: "voce", t: "Por que na faixa?" },
+    { q: "nico", t: "Porque lá já acabou." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "narr", t: "O paraquedas abre, e o cinto te segura pelo peito. Só então você respira." },
-    { q: "narr", t: "Você tenta lembrar das marchas e não lembra de nenhuma." },
+    { q: "narr", t: "A mão acha a alavanca sozinha. O paraquedas abre, e o cinto te segura pelo peito." },
+    { q: "narr", t: "Você respira. Tenta lembrar das marchas e não lembra de nenhuma." },
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
     { q: "voce", t: "Já acabou?" },
     { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },
@@ -55,7 +59,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "O Nico me perguntou como é ter crachá. Falei que no começo esquenta." },
+    { q: "kelly", t: "O Nico me perguntou como é ter crachá. Falei que no começo dá orgulho." },
     { q: "kelly", t: "Perguntou do fim. Mostrei o meu carro." },
     { q: "kelly", t: "ProMod, compressor e nitro. Vendi o outro e o sofá. Melhor de três, 402 metros." },
   ],
@@ -68,8 +72,9 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Na Capital eu vou estar lá." },
     { cena: "garagem", palco: ["kelly"] },
-    { q: "kelly", t: "Faz meses que eu tomo café aqui em pé. Qual cadeira é minha?" },
-    { q: "voce", t: "Escolhe." },
+    { q: "kelly", t: "Faz meses que eu tomo café aqui em pé." },
+    { q: "voce", t: "Quer uma cadeira?" },
+    { q: "kelly", t: "Não. Em pé eu largo melhor." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -78,10 +83,13 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. O meu tem polia nova e nenhuma desculpa." },
+    { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. Polia nova e nenhuma desculpa." },
     { q: "valdir", t: "Se eu ganhar, contrato o Nico. O macacão dele eu já mandei bordar." },
-    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "O salário que ele escreveu no papel dá pra trocar o {car:fernao} da minha mãe." },
+    { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
+    { q: "narr", t: "Ele traz o papel do salário até a garagem. O caixote dele está na mesa. Ele fica em pé." },
+    { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
+    { q: "valdir", t: "Jantei. Foi ali que eu vi como ele trabalha." },
+    { q: "nico", t: "Isso aqui dá pra trocar o {car:fernao} da minha mãe." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
     { q: "voce", t: "Eu não queria que você fosse." },
     { q: "narr", t: "O Nico dobra o papel em quatro e não joga fora." },
@@ -101,6 +109,12 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
+    { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
+    {
+      q: "valdir",
+      t: "Comprei o carro mais rápido, e ele foi o mais rápido. Você chegou antes.",
+      se: () => venceuPor("largada"),
+    },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
     { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },

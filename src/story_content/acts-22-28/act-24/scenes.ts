@@ -83,10 +83,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "Perdi sem arranhar uma marcha, e em casa as gêmeas vão perguntar se eu fiquei triste. Fiquei um pouco.",
-    },
+    { q: "marcao", t: "Perdi sem arranhar uma marcha. As gêmeas vão perguntar se eu fiquei triste. Um pouco." },
     { q: "marcao", t: "Na Capital eu venho com mais nitrometano, {apelido}, e com essa mesma mão leve." },
   ],
   h24_marcao_derrota: [
@@ -107,10 +104,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Assinado. Segue hoje mesmo para a Capital." },
     { q: "narr", t: "O Seu Zé espera o Seu Nelson ir embora." },
     { q: "seu_ze", t: "Nico. O câmbio estalou?" },
-    {
-      q: "nico",
-      t: "Não estalou. Entrou macio em todas as trocas.",
-    },
+    { q: "nico", t: "Não estalou. Olhei o ímã do bujão também, e tá limpo. Que caixa boa." },
     { q: "narr", t: "O Seu Zé guarda a ferramenta sem conferir." },
   ],
 };

@@ -13,7 +13,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Então a minha parte sai nos carros de cliente, nem que leve um ano." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
-    { q: "narr", t: "Você procura. Só tem o açúcar." },
+    { q: "narr", t: "Você procura. A linha de 1994 continua em branco. Do Vorara, só tem o açúcar." },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -40,9 +40,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "Abri uma loja, {apelido}, do lado da Pistarra! Tem compound, compressor grande e broa!",
     },
-    { q: "rafa", t: "Meu pai acha que é pra pôr outro forno, mano, então não cita o meu nome!" },
+    { q: "rafa", t: "Meu pai acha que é pra pôr outro forno, mano. Então não cita o meu nome!" },
+    { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente. Ninguém viu quem deixou." },
+    { q: "rafa", t: "Deve ser engano." },
+    { q: "narr", t: "Ele põe o saco na vitrine, entre duas turbinas." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "São duas turbinas, Nico. A grande demora e tem força, a pequena chega logo." },
+    { q: "seu_ze", t: "Compound é assim, Nico: a turbina grande demora e tem força, a pequena chega logo." },
     { q: "nico", t: "Que nem o senhor e eu." },
     { q: "seu_ze", t: "É pra seis cilindros ou V8. Pede na Internet, que o Rafa entrega antes do pão." },
   ],
@@ -54,22 +57,25 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "A xícara da minha mãe fica ali na prateleira! Quero 2.500 cavalos limpos sem ela cair!" },
-    { q: "nico", t: "Eu seguro o extintor." },
+    { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
+    { q: "tedim", t: "Hoje são 2.500 cavalos limpos! Ninguém fica atrás do carro! Ninguém!" },
+    { q: "nico", t: "Eu seguro o extintor. O pino sai agora ou só se pegar fogo?" },
+    { q: "tedim", t: "Só se pegar fogo, menino! A xícara da minha mãe fica ali na prateleira." },
+    { q: "tedim", t: "Se ela cair, desliga. Não olha o número, não olha pra mim. Desliga." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O motor desliga. Na prateleira, a xícara da mãe do Vorara ainda roda no pires." },
     { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
     { q: "tedim", t: "O rolo segurou {cv} cavalos, e quem quase caiu fui eu, {fofo|fofa}!" },
-    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
-    { cena: "garagem", palco: ["seu_ze"] },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "narr",
       t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
     },
     { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
-    { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
+    { q: "narr", t: "O Nico veio da Pistarra a pé, com o extintor na mão." },
+    { q: "nico", t: "Já posso soltar? A minha mão não quer abrir." },
   ],
 
   h25_fila_inicio: [
@@ -91,12 +97,18 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O meu pai veio, mano. Tá ali no ponto, fingindo que espera o ônibus." },
+    { q: "rafa", t: "O meu pai veio. Tá ali no ponto, fingindo que espera o ônibus." },
     {
       q: "rafa",
-      t: "Contei pra ele das {d_rafa} que eu ganhei, mano. Nas outras {v_rafa}, eu falei que tava no forno.",
+      t: "Contei pra ele das {d_rafa} que eu ganhei, mano. Nas outras {v_rafa}, falei que tava no forno.",
+      se: (placar) => placar("rafa").d > 0,
     },
-    { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson, mano, só a avenida e nós dois!" },
+    {
+      q: "rafa",
+      t: "Meu pai perguntou quantas eu ganhei, mano. Falei que hoje ele ia ver.",
+      se: (placar) => placar("rafa").d === 0,
+    },
+    { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson! Só a avenida e nós dois!" },
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
@@ -105,6 +117,9 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ele viu, mano! O meu pai viu! E você, {apelido}, pisa aos poucos, que aqui na rua não tem cola." },
+    {
+      q: "rafa",
+      t: "Ele viu, mano! O meu pai viu! ProMod é lá na pista, {apelido}. Aqui é a minha rua, sem cola: pisa aos poucos.",
+    },
   ],
 };

@@ -29,7 +29,7 @@ export const MISSOES_26: Missao[] = [
     id: "a26_estreia",
     ato: 26,
     titulo: "Emprestado, uma etapa",
-    desc: "A carteira do Nico não ficou pronta, o carro ficou. A inscrição do Brasileiro é na Secretaria do Autódromo.",
+    desc: "O carro do Nico está pronto. A inscrição do Brasileiro é na Secretaria do Autódromo.",
     obj: [{ tipo: "cba", cats: ["DT-C", "DT-B"], pos: 3, txt: "Suba ao pódio do Brasileiro em DT-C ou DT-B" }],
     inicio: "h26_estreia_inicio",
     fim: "h26_estreia_fim",

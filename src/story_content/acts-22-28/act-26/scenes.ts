@@ -50,14 +50,14 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_estreia_inicio: [
     { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
-    { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa. Eu trouxe um novo. O outro, guardem bem." },
+    { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa." },
+    { q: "ivone", t: "Eu trouxe um novo. O outro, guardem bem." },
     { q: "ivone", t: "Falta a carteira do piloto. A ficha dele nunca chegou à federação." },
     { q: "nico", t: "Mas eu preenchi faz um mês. Deixei com o Seu Zé." },
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
     { q: "ivone", t: "Sem carteira ele não corre. E um pódio em DT-C ou DT-B mantém a Ronquel no ranking." },
     { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
     { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
-    { anim: "chave", de: 1, ate: -0.1, dur: 1.4, espera: true },
     { q: "voce", t: "Devolvo inteiro." },
   ],
   h26_estreia_fim: [
@@ -87,12 +87,12 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "A página quatro é o placar! Cheguei na frente: {d_juninho}! Cheguei gritando: {v_juninho}!",
     },
-    { q: "juninho", t: "Na escola ninguém me escolhia pro time! Eu segurava os casacos!" },
+    { q: "juninho", t: "Na escola eu segurava os casacos! Sei segurar doze!" },
   ],
   h26_juninho_vitoria: [
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Perdi! Então eu tô dentro?! Eu tô dentro! Mãe! Eu tô na equipe!" },
-    { q: "juninho", t: "Trouxe a minha cadeira! É um pneu! Ponho onde?!" },
+    { q: "juninho", t: "Perdi! Então eu sou o homem do pneu! Mãe! Eu tô na equipe! Um dia eu dirijo!" },
+    { q: "juninho", t: "Já calibrei os seus quatro! E os do Doutor! Ele nem pediu!" },
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
@@ -102,11 +102,11 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
+    { q: "narr", t: "Essa corrida é opcional, e a história segue sem ela." },
     {
       q: "marina",
       t: "São nove torcedores pedindo uma corrida online, gente. A moça de Vila Faísca vai esperar acordada.",
     },
-    { q: "narr", t: "Essa corrida é opcional, e a história segue sem ela." },
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },

@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { venceuPor } from "../../guards";
 import { biaCapitalH7 } from "../bia-side";
 
 const biaEmCasa = (): boolean => !biaCapitalH7();
@@ -7,16 +8,23 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
     { cena: "garagem", palco: ["bene"] },
     { q: "narr", t: "Convite para o maior desafio ProMod do país. Quem ganhar leva a Super Final para a sua cidade." },
-    { q: "tio_beto", t: "Uma final dessas aqui em casa, {apelido}. Eu ia levar o café." },
     {
       q: "bene",
       t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. Decide logo, que esse pneu pesa.",
     },
-    { q: "bene", t: "São seis refeições até lá. Eu dirijo, e você dorme enquanto dá." },
+    { q: "tio_beto", t: "Uma final dessas aqui em casa, {apelido}. Eu já tive até um desenho." },
+    { q: "voce", t: "Mostra." },
+    { q: "tio_beto", t: "Não sei onde eu pus." },
+    { q: "narr", t: "Ele olha para a gaveta de baixo da bancada. Não abre." },
+    { q: "voce", t: "Eu quero essa final aqui." },
+    { q: "bene", t: "Então são seis refeições até lá. Eu dirijo, e você dorme enquanto dá." },
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
-    { q: "narr", t: "Na Capital, mandam a carreta para a entrada de entregas. Ela é a única com varal." },
+    {
+      q: "narr",
+      t: "Na Capital, mandam a carreta para a entrada de entregas. Ela é a única com varal, e com roupa nele.",
+    },
     { q: "voce", t: "Então a gente entrega." },
     {
       q: "bene",
@@ -28,26 +36,23 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "vitor"] },
     { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     { q: "bras", t: "Vistoria às 18h00: bloco de competição, pistões e bielas billet." },
-    { q: "vitor", t: "Comandante, na final ele poderia fechar às 22h15? Eu reservo uma cadeira todo ano." },
-    { q: "bras", t: "Às 22h00, Calibre. A Super Final nunca saiu da Capital. Eu nem saberia que mala levar." },
+    { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila. Embaixo tem cola de outros anos." },
+    { q: "vitor", t: "Comandante, na noite da final o portão poderia fechar às 22h15?" },
+    { q: "bras", t: "Às 22h00, Calibre. Quem vem atrasado?" },
+    { q: "vitor", t: "Meu pai." },
+    { q: "bras", t: "A Super Final nunca saiu da Capital. Ele pode vir no ano que vem." },
     { q: "vitor", t: "Entendido. Eu só perguntei." },
-    {
-      q: "vitor",
-      t: "Você gostaria de ver a minha folha, {apelido}? Na final está o seu nome, à caneta, e o meu, a lápis.",
-    },
+    { q: "vitor", t: "{apelido}, na minha folha da final o seu nome está à caneta. O meu, a lápis." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Registrado às 21h58, com dois minutos de sobra. Durma até as 6h40." },
     { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
+    { q: "bras", t: "Registrado às 21h58, com dois minutos de sobra. Durma até as 6h40." },
   ],
 
   h27_desafio_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["nelson"] },
-    {
-      q: "narr",
-      t: "Três horas de arquibancada por seis segundos de pista. Quando um ProMod liga, o chão treme até o último degrau.",
-    },
+    { q: "narr", t: "Noite na Capital. São três horas de arquibancada por seis segundos de pista." },
     { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
@@ -59,11 +64,14 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Compressor e nitro, tudo ligado. Você me queria na final. Eu também. Vai ser na primeira." },
+    { q: "kelly", t: "Compressor e nitro, ligados. Queria te pegar na final. Caiu na primeira. Serve." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
-    { q: "marcao", t: "Procurei a zona norte no programa, {apelido}, e não tinha. Aí eu enchi de nitrometano e vim." },
+    {
+      q: "marcao",
+      t: "Procurei a zona norte no programa das quartas, {apelido}, e não tinha. Pus nitrometano no seis cilindros e vim.",
+    },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -72,14 +80,22 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "narr", t: 'Na primeira fila, uma cadeira vazia com etiqueta: "Calibre". O portão fecha em dois minutos.' },
-    { q: "vitor", t: "Final. Se eu vencer, a Super Final fica aqui. Meu pai mora a seis quadras e nunca veio." },
-    { q: "bras", t: "Doze pessoas em posição. Respirem. É uma ordem." },
+    { q: "bras", t: "Doze pessoas em posição, contra uma garagem. Respirem. É uma ordem." },
+    { q: "narr", t: "Na primeira fila, a cadeira da etiqueta está vazia. O portão fecha em dois minutos." },
+    { q: "vitor", t: "Se eu vencer, a Super Final fica aqui. A seis quadras dele." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
+    { q: "narr", t: "O motor estala, esfriando. Você abre a porta do carro, e a perna não obedece." },
     { q: "narr", t: "O Vítor tira a etiqueta da cadeira vazia, guarda no bolso e vem andando." },
+    { q: "vitor", t: "O meu tempo foi melhor que o seu. Você ganhou na luz.", se: () => venceuPor("largada") },
+    { q: "vitor", t: "Eu saí antes, e você passou. Na folha não havia linha para isso.", se: () => venceuPor("pista") },
+    {
+      q: "vitor",
+      t: "Você saiu antes e andou mais. Desta vez não anotei erro nenhum.",
+      se: () => venceuPor("ponta a ponta"),
+    },
+    { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Posso ver o seu carro por dentro, {apelido}? Deixei o caderno no caminhão." },
     { q: "voce", t: "Entra." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
@@ -88,16 +104,16 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã}, e de Pedra Alta! O locutor quis saber onde fica. Respondi que na frente.",
     },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito. Sede: Pedra Alta".' },
+    { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
     {
       q: "bene",
-      t: "Esse troféu pesa que só. Vai na cabine, que quem ganha assim não viaja amarrado.",
+      t: "Segura o troféu comigo, menino. Vai na cabine, {patrão|patroa}: quem ganha assim não viaja amarrado.",
     },
-    { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
-    { q: "narr", t: "Na saída, o porteiro abre o portão da frente para a carreta com varal." },
+    { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente. É para a carreta com varal." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Encerrado às 21h06. A garagem pode recolher o balde e fazer nova inscrição na Secretaria." },
+    { q: "bras", t: "Encerrado por hoje. A garagem pode recolher o balde e fazer nova inscrição na Secretaria." },
     {
       q: "seu_ze",
       t: "Não dá pra recolher, que eu tô sentado nele. Come alguma coisa, {menino|menina}, e vamos de novo.",
@@ -143,16 +159,16 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Tô com orgulho e com raiva, {apelido}. Não medi quanto.",
       se: biaCapitalH7,
     },
-    { se: biaEmCasa, q: "bia", t: "Falei com o Brás. São 23h15, {apelido}, e o rádio não chamou." },
+    { q: "bia", t: "Falei com o Brás. Já passou das 23h14, {apelido}, e o rádio não chamou.", se: biaEmCasa },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
       t: "Na volta, o rádio da carreta fala da Super Final em Pedra Alta. O Bené aumenta o volume.",
     },
-    { q: "tio_beto", t: "A Super Final em casa, {apelido}. Vai faltar cadeira." },
+    { q: "tio_beto", t: "A Super Final em casa, {apelido}. Vou ter que achar aquele desenho." },
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
-    { q: "bia", t: "Ganhei. Senta aqui, lê comigo e corre de novo?" },
+    { q: "bia", t: "Ganhei, e com 400 canais limpos. Mando o gráfico pra garagem ou você corre de novo?" },
   ],
 };

@@ -5,7 +5,7 @@ export const MISSOES_28: Missao[] = [
     id: "a28_laudo",
     ato: 28,
     titulo: "Onze vacas",
-    desc: "A Super Final vai para a Capital, por falta de área de escape. A Ivone quer, ao menos, aprovar o carro.",
+    desc: "Há um aviso novo na porta da Secretaria, e a Ivone quer ver o carro: PRO MOD, com paraquedas duplo.",
     obj: [
       { tipo: "categoria", cats: ["PRO MOD"], txt: "Tenha um carro completo na categoria PRO MOD" },
       { tipo: "peca", cat: "para", ids: ["duplo"], txt: "Instale o Paraquedas duplo" },

@@ -12,7 +12,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele rasga em quatro e guarda os pedaços no bolso, para não sujar a pista." },
     { q: "nelson", t: "A senhora come o nosso pastel desde o ano passado, comissária. E assinou isto." },
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Assinei. Medi três vezes, torcendo para errar." },
+    { q: "ivone", t: "Assinei. A Capital pediu a medição. Medi três vezes, torcendo para errar." },
     {
       q: "ivone",
       t: "Agora o carro: PRO MOD e paraquedas duplo. Eu gostaria de aprovar alguma coisa hoje.",
@@ -20,10 +20,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    {
-      q: "ivone",
-      t: "{Aprovado|Aprovada}. A pista, não: 640,000 metros de freada servem para treino. Final de ProMod pede 800,000.",
-    },
+    { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: tem 640,000 metros de freada, e a final pede 800,000." },
     { q: "ivone", t: "No lugar dos 160 que faltam há onze vacas, e elas estão em ordem." },
     { q: "narr", t: "Na praça, dois homens descem a faixa. Dobram devagar, para não manchar." },
   ],
@@ -46,8 +43,15 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei o compressor de parafuso, o mais caro da página. A página seguinte era de barcos." },
-    { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu perder, conversamos sobre a pista." },
+    {
+      q: "valdir",
+      t: "Comprei o compressor de parafuso, o mais caro da página. Era para estrear na Super Final, aqui.",
+    },
+    { q: "voce", t: "E agora?" },
+    { q: "valdir", t: "Agora a final é na Capital. Já me ofereceram um box lá, com o meu nome na porta." },
+    { q: "narr", t: "Ele procura o papel do box no bolso. Acha um guardanapo da padaria e guarda de novo." },
+    { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu ganhar, mudo o carro para lá." },
+    { q: "valdir", t: "Se eu perder, fico. E conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -56,7 +60,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje eu só perguntei um preço, o da área de escape, e pago metade." },
+    { q: "valdir", t: "Perdi. Então eu fico." },
+    { q: "valdir", t: "Hoje só perguntei um preço: o da área de escape. Pago metade." },
     { q: "valdir", t: "Se eu pagar inteira, ela fica sendo minha. Já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
@@ -64,27 +69,31 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, {apelido}. A final vai embora do mesmo jeito. Esperava gostar mais." },
+    { q: "valdir", t: "Ganhei, {apelido}. Vou para uma pista que serve. Esperava gostar mais." },
     { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na obra." },
   ],
 
   h28_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "No Circuito sobrou uma fase, a Super Final Brasil. Virei a folha: atrás não tem nada." },
-    { q: "nelson", t: "Vença três corridas lá, e do carro ninguém reclama mais." },
+    {
+      q: "nelson",
+      t: "No Circuito sobrou uma fase, a Super Final Brasil. Vença três corridas lá, e do carro ninguém reclama mais.",
+    },
     { q: "nelson", t: "Do chão, podem reclamar comigo. Sou eu que pinto a linha." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três vitórias. Do carro ninguém reclama mais, só do chão." },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
+    { q: "nelson", t: "Três vitórias. Do carro ninguém reclama mais, só do chão." },
   ],
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     { q: "tio_beto", t: "O Doutor põe metade. A prefeitura só abre a gaveta da obra quando vir cem mil na nossa mão." },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
-    { q: "marina", t: 'Manchete: "Procura-se meia pista". Eu filmo até ela aparecer.' },
+    { q: "marina", t: "Voltei na praça com a câmera e perguntei de novo. Ficou todo mundo olhando pro chão." },
+    { q: "voce", t: "E o que tem no chão?" },
+    { q: "marina", t: "Nada. Chão. Amanhã eu filmo de novo." },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },

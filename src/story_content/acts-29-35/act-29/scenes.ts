@@ -5,10 +5,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
-    {
-      q: "nelson",
-      t: "O alvará serve. A brita e o trator, a gente paga. Olhei até embaixo do grampeador.",
-    },
+    { q: "nelson", t: "O alvará serve. A brita e o trator, a gente paga." },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
@@ -18,7 +15,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "pacoca", t: "Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje não tem preço, mano. Põe no balde o que você achar." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Emprestei o balde pra vaquinha. Hoje eu fico em pé." },
+    { q: "voce", t: "Esse balde não é o seu?" },
+    { q: "seu_ze", t: "É. Emprestei. Hoje eu fico em pé." },
   ],
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -83,8 +81,9 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Eita, você chegou na praça e falou que quem trouxe fui eu! Bateram palma pro entregador!" },
-    { q: "pacoca", t: "E fica com o baú, que vazio ele serve de cadeira!" },
+    { q: "narr", t: 'Na praça, você aponta para o Paçoca: "Foi ele que trouxe."' },
+    { q: "pacoca", t: "Eita. Bateram palma pro entregador!" },
+    { q: "pacoca", t: "Fica com o baú! Amanhã eu entrego na mão, que é pra lembrarem da cara!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
@@ -124,7 +123,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei, {apelido}. Foi numa segunda-feira." },
     { q: "voce", t: "Que conta?" },
-    { q: "narr", t: "Ele pega uma pá e vai para a fila da brita." },
+    { q: "tio_beto", t: "Me cobra quando a obra acabar." },
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
@@ -136,5 +135,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pagou tudo, e sobrou isto na lata de café: quarenta reais e um botão." },
     { q: "seu_ze", t: "O botão é meu." },
+    { q: "voce", t: "A obra acabou, tio." },
+    { q: "narr", t: "Ele olha pelo portão. Lá na avenida, alguém varre." },
   ],
 };

@@ -37,7 +37,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Eu não errei." },
-    { q: "lazaro", t: "Volta amanhã. Em 94 foram duas corridas." },
+    { q: "lazaro", t: "Em 94 foram duas, na mesma noite. Hoje eu só aguento uma. Volta amanhã." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
@@ -71,9 +71,13 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Fui eu, Lázaro." },
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
     { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital. Quase não tem mais tinta." },
+    { q: "lazaro", t: "..." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
-    { q: "marta", t: "Eu vi você naquele portão, Beto. Passei direto. Também não contei pra ninguém." },
+    {
+      q: "marta",
+      t: "Eu vi você naquele portão, Beto. Passei direto. Essa parte eu não te contei, {querido|querida}.",
+    },
     { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
     {
       q: "narr",
@@ -96,7 +100,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}. E quem anda com ele é você." },
-    { q: "marta", t: "Em 94 eu vi tudo. A corrida foi o de menos." },
+    { q: "marta", t: "Em 94 eu vi mais do que contei. A corrida foi o de menos." },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },

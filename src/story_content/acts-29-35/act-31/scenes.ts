@@ -1,5 +1,4 @@
 import type { LinhaCena } from "../../../characters";
-import { feita } from "../../guards";
 
 export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
@@ -76,7 +75,6 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Um curioso achou a chave do Nico, {fofo|fofa}, e o Nico nem sabia que tinha perdido!" },
-    { q: "narr", t: "Chegou a lista da Super Final. De Pedra Alta, só tem a pista.", se: () => !feita("a32_chefe") },
   ],
 
   h31_gicleur_inicio: [

@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
 import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
@@ -7,20 +8,17 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
-    {
-      q: "marina",
-      t: 'Pista nova, arquibancada nova! Na fila do pão perguntei quem vai correr. Responderam: "a gente".',
-    },
-    { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme, e eu deixei." },
-    { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
+    { q: "marina", t: 'Perguntei na fila do pão quem vai correr a final. Responderam: "a gente".' },
+    { q: "nelson", t: "Repintei a linha hoje cedo. E depois do almoço." },
+    { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     { q: "ivone", t: "Treme 3,000 milímetros, Seu Nelson. O máximo são 5,000." },
-    { q: "nelson", t: "A Super Final é aqui, comissária, e Pedra Alta ainda não tem vaga nela." },
+    { q: "nelson", t: "É que eu preciso contar uma coisa, {apelido}, e fui deixando para depois da tinta." },
+    { q: "nelson", t: "A final é aqui, mas Pedra Alta ainda não tem vaga nela." },
     { q: "voce", t: "Mas eu ganhei na Capital." },
-    { q: "ivone", t: "Quem venceu na Capital trouxe a final. A vaga se ganha outra vez, aqui." },
-    {
-      q: "ivone",
-      t: "PRO MOD e paraquedas duplo. Conheço o seu carro, e vou olhar como se não conhecesse.",
-    },
+    { q: "ivone", t: "Lá você ganhou a final para a cidade. A vaga se ganha aqui." },
+    { q: "ivone", t: "Comecemos pelo carro: PRO MOD e paraquedas duplo. Vou olhar como se não conhecesse." },
+    { q: "voce", t: "A cidade sabe?" },
+    { q: "nelson", t: "Não. O regulamento eu preguei na porta, virado para dentro." },
   ],
   h32_vistoria_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
@@ -32,30 +30,45 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
-    { q: "bras", t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
+    { q: "bras", t: "Fui eu que pedi para medir a pista de vocês. Faltavam 160 metros." },
+    { q: "voce", t: "Agora não faltam." },
+    { q: "bras", t: "Conferi a pé. Então: 6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
     { q: "vitor", t: "Aqui não fecha, Comandante. {apelido}, você gostaria de me mostrar a padaria?" },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito, {apelido}. Está pregado na porta, ao lado do aviso." },
-    {
-      q: "marina",
-      t: "Na padaria já combinaram quem leva cadeira. Não tive coragem de falar que a vaga ainda não é nossa.",
-    },
+    { q: "nelson", t: "Tempo aceito, {apelido}. Este papel eu preguei virado para fora." },
+    { q: "marina", t: "Fui na padaria contar da vaga. Já tinham combinado quem leva cadeira. Comprei um pão e saí." },
   ],
 
   h32_chefe_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["seu_ze", "nico"] },
+    { q: "narr", t: "De manhã cedo, as duas mil cadeiras ainda estão vazias. O Nico vai largar pela primeira vez." },
+    { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele. Abre. Fecha de novo." },
+    { q: "narr", t: "No verde, ele não olha a corrida. Olha o capacete, até sumir no fim da reta." },
+    { q: "narr", t: "Fica de pé na linha até o capacete voltar." },
+    { q: "nico", t: "Patinei, errei a segunda e cheguei em último. Por que eu tô rindo?" },
+    { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Falta um nome no Circuito, o último da fase Super Final Brasil. Quem vencer fica com a vaga." },
-    { q: "nelson", t: "Preparei duas fichas. Uma tem o seu nome, e a outra está em branco." },
+    {
+      q: "nelson",
+      t: "Agora você, {apelido}. Falta o último do Circuito, na fase Super Final Brasil. Quem vencer fica com a vaga.",
+    },
+    { q: "nelson", t: 'Na ficha ele assinou "Campeão da Super Final". A final ainda nem foi.' },
+    { q: "nelson", t: "Para cá eu preparei duas fichas. Uma tem o seu nome, e a outra está em branco." },
     { q: "nelson", t: "Se for a em branco, eu dou a largada do mesmo jeito. Ensaiei ontem, sozinho, e parei no meio." },
     { q: "nelson", t: "Vença, {apelido}." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "A vaga é sua, {apelido}. Escrevi o seu nome nas duas fichas e fechei a Secretaria mais cedo." },
-    { q: "marina", t: "Fui na fila do pão contar. Já sabiam." },
+    {
+      q: "nelson",
+      t: "A vaga é sua, {apelido}. Escrevi o seu nome nas duas fichas. O outro pediu a dele, para corrigir o nome.",
+    },
+    { q: "marina", t: "Fui na fila do pão contar. Já sabiam, desde o primeiro dia." },
+    { q: "nelson", t: "Mas eu preguei virado para dentro." },
+    { q: "marina", t: "Contra a luz dá pra ler, Seu Nelson." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
@@ -79,9 +92,9 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       t: "Montei um ProMod em 40 madrugadas. Vocês fingiram muito bem que dormiam.",
     },
     {
-      se: () => !biaCapitalH8(),
       q: "bia",
-      t: "São 402 metros, a primeira passada dele do lado de alguém. Pode ser você?",
+      t: "São 402 metros, a primeira passada dele do lado de alguém. Alinha comigo?",
+      se: () => !biaCapitalH8(),
     },
   ],
   h32_bia_antes: [
@@ -118,13 +131,16 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina"] },
     { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente, e o Galego já guardou!" },
-    { ...PISTA, periodo: "dia", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "Mais cedo, de manhã, com as cadeiras ainda vazias. O Nico vai largar pela primeira vez." },
-    { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele. Abre. Fecha de novo." },
-    { q: "narr", t: "No verde, ele não olha a corrida. Olha o capacete, até sumir no fim da reta." },
-    { q: "narr", t: "Fica de pé na linha até o capacete voltar." },
-    { q: "nico", t: "Patinei, errei a segunda e cheguei em último. Por que eu tô rindo?" },
-    { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
-    { q: "nico", t: "Já me inscrevi na próxima." },
+    { ...PISTA, periodo: "dia", palco: ["nico"] },
+    {
+      q: "narr",
+      t: "Na última fila, o Nico escuta as duas mil cadeiras, de capacete no colo.",
+      se: () => !feita("a32_tempo"),
+    },
+    {
+      q: "narr",
+      t: "Na linha, o Nico fecha a própria fivela. De longe, o Seu Zé faz que sim.",
+      se: () => feita("a32_tempo"),
+    },
   ],
 };

@@ -6,16 +6,15 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_inicio: [
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "narr", t: "A planta dos boxes chega pelo correio. O número 1 fica em frente à linha." },
     {
-      q: "tio_beto",
-      t: "Em 93 eu escolhi justamente esse, e desenhei onde ia o café.",
+      q: "narr",
+      t: "A planta dos boxes chega pelo correio. O Tio Beto abre a gaveta de baixo e põe um desenho do lado.",
     },
+    { q: "tio_beto", t: "É de 93. Era esse mesmo, o número 1, em frente à linha. Desenhei até o café." },
     { q: "voce", t: "E chegou a largar dali?" },
-    {
-      q: "tio_beto",
-      t: "Não. Quero ver um carro nosso sair dali pra uma final. São cinquenta mil, {apelido}, no Calendário.",
-    },
+    { q: "tio_beto", t: "Não. Eu queria ver um carro nosso sair dali pra uma final." },
+    { q: "narr", t: "São cinquenta mil. Ele esvazia o colete na bancada: duas boias e sete reais." },
+    { q: "tio_beto", t: "O resto é com você, {apelido}. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -84,7 +83,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido} na final, contra Vítor Calibre. Vou avisar em casa que chego tarde." },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
     { q: "narr", t: "No box 1, pinga óleo do câmbio. Ninguém comenta. Quatro pessoas se deitam no chão." },
-    { q: "marcao", t: "As gêmeas queriam me ver na final. Dormiram com o cartaz na cama. Me dá essa lanterna." },
+    { q: "marcao", t: "Me dá essa lanterna, Doutor. Eu seguro." },
     { q: "valdir", t: "Falta um parafuso? Tirem o do meu. O carro eu comprei, mas esse aperto eu fiz." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita } from "../../guards";
+import { feita, venceuPor } from "../../guards";
 import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
@@ -9,9 +9,15 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "O prato do bolo de fubá volta hoje para a Dona Neide, dois anos depois. O Seu Zé assou outro.",
+      t: "A Dona Neide mandou um bolo faz dois anos. O prato dela volta hoje, com outro em cima.",
+      se: () => feita("a1_bancada"),
     },
-    { q: "tio_beto", t: "A receita é da Lourdes. O ovo é da galinha que entrou na vaquinha." },
+    {
+      q: "narr",
+      t: "O Seu Zé assou um bolo de fubá. Metade vai para a Dona Neide, num prato dele.",
+      se: () => !feita("a1_bancada"),
+    },
+    { q: "tio_beto", t: "A receita é da Lourdes, a mulher do Avelino. O ovo é da galinha que entrou na vaquinha." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
     { q: "tedim", t: "O açúcar do bolo eu nem anotei, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
@@ -19,7 +25,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    { q: "nelson", t: "Reação aprovada. Agora vá comer. Não é o artigo 9, é pedido." },
+    { q: "nelson", t: "Reação aprovada. Agora vá comer. Não é artigo nenhum, é pedido." },
   ],
 
   h35_final_inicio: [
@@ -31,11 +37,18 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
-    { q: "narr", t: "O Juninho segura o microfone e não diz nada. A arquibancada acha que quebrou." },
-    { q: "narr", t: "O Nico anda de costas na sua frente, com as mãos no ar, até o carro ficar reto." },
-    { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
+    { q: "narr", t: "Na fila, os dois carros estão desligados. O Vítor vem a pé até a sua janela." },
     { q: "vitor", t: "Eu dizia que o número não conhece ninguém. O seu eu sei de cor." },
     { q: "voce", t: "Boa sorte. Jantou?" },
+    { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
+    { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
+    { q: "narr", t: "O Juninho segura o microfone e não diz nada. A arquibancada acha que quebrou." },
+    {
+      q: "narr",
+      t: "A fumaça do par da frente passa. O Nico anda de costas, com as mãos no ar, até o carro ficar reto.",
+    },
+    { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
+    { q: "narr", t: "A cidade inteira está ali, e você só ouve a sua respiração." },
   ],
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor"] },
@@ -46,6 +59,13 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Vou ligar para o meu pai. Dizer que sim, e que aqui o portão não fecha." },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
+    { q: "nelson", t: "Ele vinha mais rápido, {apelido}, e não deu tempo. Eu vi.", se: () => venceuPor("largada") },
+    { q: "nelson", t: "Ele saiu antes, {apelido}, e você passou. Eu vi.", se: () => venceuPor("pista") },
+    {
+      q: "nelson",
+      t: "Você saiu antes, {apelido}, e ele não chegou mais. Eu vi.",
+      se: () => venceuPor("ponta a ponta"),
+    },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
     { q: "nelson", t: "A final do ano que vem fica aqui. Vou precisar de mais tinta." },
     { ...PISTA, palco: ["seu_ze"] },
@@ -60,7 +80,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
 
   h35_volta_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
-    { q: "narr", t: "Segunda-feira, seis da tarde. Na padaria só se fala de ontem: o Pedrinha empatou." },
+    { q: "narr", t: "Segunda-feira, seis da tarde. Na padaria só se fala do jogo de ontem: o Pedrinha empatou." },
     { q: "tio_beto", t: "Tira o troféu do meu banco, {apelido}. Dirige você. Eu quero ver a cidade passar." },
     { q: "seu_ze", t: "Ele vai frear com o pé do lado de lá. Finge que funciona." },
     {
@@ -115,19 +135,17 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Conheço essa semana." },
     { q: "nico", t: "Essa chave eu não perco. Amarrei no pescoço." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "narr", t: "O Seu Zé tira o plástico da cadeira de couro. Olha para os lados. Senta." },
-    { q: "seu_ze", t: "É só pra ver se aguenta." },
     { q: "seu_ze", t: "Vai jantar. Eu fico com o motor até ele esfriar." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Somei todo o seu açúcar, {fofo|fofa}. Pela segunda vez na vida, arredondei. Deu nada." },
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
-    { q: "valdir", t: "O apito era para elas, e eu comprei antes de saber." },
+    { q: "valdir", t: "Lembra do apito que eu comprei para o Festival? Era para elas. Comprei antes de saber." },
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
       q: "juninho",
-      t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou, {campeão|campeã}!",
+      t: "Comprei de volta a bicicleta que eu vendi pra pôr turbo, {campeão|campeã}! Doze parcelas! O gerente me abraçou!",
     },
     { q: "juninho", t: "A campainha fica com você! Passa lá em casa e toca!", se: () => feita("jn2_juninho") },
     { q: "giovani", t: "Vendi um carro que andou ontem, fiote, e ele andou hoje também." },
@@ -140,14 +158,18 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Faltam 46 centímetros de mesa pra caber todo mundo. Você chega pra lá?",
     },
     { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
-    { q: "narr", t: "O prato da Dona Neide foi devolvido, e ela mandou outro, cheio." },
+    { q: "narr", t: "O prato da Dona Neide foi devolvido, e ela mandou outro, cheio.", se: () => feita("a1_bancada") },
+    { q: "narr", t: "O prato do Seu Zé voltou da Dona Neide. Voltou cheio.", se: () => !feita("a1_bancada") },
     {
       q: "narr",
       t: "O guardanapo do Zuleco foi para a parede. Ele acertou o número de cadeiras.",
       se: () => feita("ap_zuleco"),
     },
     { q: "narr", t: "Você conta. Voltaram todos." },
-    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde. Você senta." },
+    { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro. Olha para os lados. Senta." },
+    { q: "seu_ze", t: "É só pra ver se aguenta." },
+    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
+    { q: "narr", t: "Você senta." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
       q: "narr",
