@@ -105,7 +105,7 @@ describe("verdict", () => {
     ["vermelha", { rivalQueima: true }, { rival: { et: 9 } }],
     ["largada", {}, { rival: { et: 9.7, rt: 0.3 } }],
     ["pista", {}, { rival: { et: 9.9, rt: 0.05 } }],
-    ["ponta a ponta", {}, { rival: { et: 9.9, rt: 0.3 } }],
+    ["inteira", {}, { rival: { et: 9.9, rt: 0.3 } }],
     [null, {}, { rival: { et: 9.7 } }],
     [null, cravado(9.7), { rival: { et: 9.9, dial: 9.7 } }],
   ])("knows what decided a won race: %s", (por, c, passada) => {
