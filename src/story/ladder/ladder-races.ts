@@ -122,7 +122,7 @@ export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
     "1x1": "Lá em cima meu irmão ficou de pé. Ele nunca fica.",
   },
   zd_lider: {
-    "1x0": "Repara: agora ninguém da família olha pra mim.",
+    "1x0": "O Caio já foi buscar o avental. É o do meu tamanho.",
     "0x1": "O Caio já foi contar em casa que a gente ganhou. Ele tem pressa.",
     "1x1": "Empatou. O Renato desligou o forno pra ver.",
   },

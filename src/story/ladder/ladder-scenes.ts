@@ -14,7 +14,7 @@ interface CenasDoIntegrante {
 
 const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_nivel1: {
-    narr: "Seis cadeiras da Zardel na grama. A menor tem um balde de espuma do lado.",
+    narr: "Caio Zardel, o mais novo, ainda tem espuma no cotovelo. O resto da família olha do barranco.",
     antes: [
       "Lavei o meu. Como sobrou espuma, lavei o seu também, {apelido}.",
       "Hoje me deixaram alinhar. Não olha pra minha mão.",
@@ -48,8 +48,11 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_nivel4: {
     narr: "Na caçamba do {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
-    antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. E jantar com quem?"],
-    vitoria: ["Perdi. Olha eles descendo com os pratos: aqui ninguém perde sozinho.", "Senta. Cabe mais um."],
+    antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. Perguntei se tinha forno."],
+    vitoria: [
+      "Perdi, e a lasanha passou do ponto. Um dos dois eu ainda arrumo hoje.",
+      "O próximo é o Ícaro. Ele põe a família toda na lista, menos ele.",
+    ],
     derrota: [
       "Leva um prato. Perder de barriga vazia é pior.",
       "Amanhã tem outra corrida, e a lasanha eu já deixei montada.",
@@ -58,7 +61,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
     antes: [
-      "Faz dois anos que eu não me escalo. Meu irmão parou de perguntar por quê.",
+      "Faz dois anos que eu não me escalo. Hoje eu fiquei sem desculpa.",
       "Daqui você não passa. É previsão, não ameaça.",
     ],
     vitoria: [
@@ -73,7 +76,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
     antes: [
-      "A família toda desceu pra te ver, e faz anos que ninguém desce pra me ver.",
+      "A família toda desceu pra te ver perder. Trouxeram até a sobremesa.",
       "Sobrenome eu não tenho pra te dar. Adesivo, tenho um.",
     ],
     vitoria: [

@@ -31,11 +31,15 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Um {nome:lince} prata pisca o farol. Em volta, todo mundo guarda a chave no bolso." },
     { cena: "rua", cenario: "capital", palco: ["black:confiante"] },
     { q: "black:confiante", t: "Boa noite. Este carro é {do senhor|da senhora} ou do banco?" },
-    { q: "black", t: "Pergunto porque, aqui, quem perde entrega a chave." },
+    { q: "voce", t: "É meu. Fui eu que montei." },
+    { q: "black", t: "Meus parabéns. E quanto ele anda?" },
+    { q: "narr", t: "Em dois anos, essa pergunta você nunca fez." },
+    { q: "black", t: "Há um jeito de saber. Só que, aqui, quem perde entrega a chave." },
     { q: "voce", t: "E quem ganha?" },
     { q: "black:confiante", t: "Leva a minha. Ela nunca mudou de bolso." },
-    { q: "voce", t: "O meu nunca perdeu. Também nunca correu." },
-    { q: "black:feliz", t: "Já vou adiantando o recibo. Modelo, cor e rodas, por gentileza." },
+    { q: "narr", t: "A sua já está na mão. Você não se lembra de ter tirado do bolso." },
+    { q: "voce", t: "Uma só." },
+    { q: "black:feliz", t: "Pois não. Modelo, cor e rodas, por gentileza. É para o recibo." },
   ],
 
   ab_racha_antes: [

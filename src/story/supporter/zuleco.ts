@@ -15,9 +15,9 @@ function carroZuleco(): CarroEmCena {
 const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   zuleco_antes: [
     { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
-    { q: "tedim", t: "Chegou cliente. Esse desenha no guardanapo e paga em dinheiro." },
+    { q: "tedim", t: "Chegou cliente, {fofo|fofa}. Esse desenha no guardanapo e paga em dinheiro." },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
-    { q: "zuleco", t: "Mexeram no meu carburador sem projeto nenhum! Em cima ele tosse, bate pino e ferve." },
+    { q: "zuleco", t: "Mexeram no meu carburador sem projeto nenhum! Em cima ele tosse, bate pino e ferve. Me salva?" },
     { q: "tedim", t: "Puxa do jeito que veio. Lê a mistura, lê o ponto. Depois acerta: 80 cavalos limpos." },
   ],
   zuleco_fim: [
@@ -27,7 +27,7 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
       q: "zuleco",
       t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}. Pus mais cadeiras.",
     },
-    { q: "tedim", t: "Cliente contente volta, uai! E traz outro na carona!" },
+    { q: "tedim", t: "Cliente contente volta, uai, e traz outro na carona!" },
   ],
 };
 

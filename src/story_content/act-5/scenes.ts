@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../characters";
-import { feita } from "../guards";
+import { feita, viuAbertura } from "../guards";
 
 export const CENAS_5: Record<string, LinhaCena[]> = {
   brasileiro_inicio: [
@@ -18,21 +18,30 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe na hora! Ela quis saber se deram lanche!" },
     {
       q: "bia",
-      t: "Abriu uma fase nova no Circuito. O último da lista não tem tempo, nem foto, nem nome.",
+      t: "Abriu a Lenda do 201, no Circuito. O último da lista não tem tempo nem foto.",
       se: () => !feita("rm4_marta"),
     },
     {
       q: "bia",
-      t: "Abriu uma fase nova no Circuito. No fim da lista tá aquele de 94 que a Dona Marta contou.",
+      t: "Abriu a Lenda do 201, no Circuito. No fim da lista tá o Fantasma da Dona Marta.",
       se: () => feita("rm4_marta"),
     },
-    { q: "narr", t: "Lenda do 201. No lugar do retrato, só um capacete." },
+    { q: "narr", t: "No lugar do retrato, só um capacete preto." },
+    {
+      q: "tedim",
+      t: "Uai, é o Fantasma! Em 94 ele ganhou da avenida inteira, numa noite só!",
+      se: () => !feita("rm4_marta"),
+    },
+    { q: "bia", t: "E depois daquela noite?" },
+    { q: "tedim", t: "Depois, nada. Na segunda-feira já não tinha mais Fantasma." },
+    { q: "narr", t: "O Tio Beto pergunta se alguém viu a vara de pesca dele. Está na mão dele." },
   ],
 
   lenda_inicio: [
     { cena: "rua", palco: [] },
     { q: "narr", t: 'Um bilhete no para-brisa: "Passa pelos outros sem pressa. Eu espero no fim. B."' },
-    { q: "narr", t: "Bia? BLACK? O borracheiro? O borracheiro jura que não foi." },
+    { q: "narr", t: "Bia? BLACK? O borracheiro? O borracheiro jura que não foi.", se: viuAbertura },
+    { q: "narr", t: "Bia? O borracheiro? O borracheiro jura que não foi.", se: () => !viuAbertura() },
   ],
   lenda_fim: [
     { cena: "autodromo", palco: ["tio_beto"] },

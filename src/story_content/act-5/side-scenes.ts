@@ -10,7 +10,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },
-    { q: "rafa", t: "Eu também ganhava três, mano, mas de dia eu trabalho. Treino! De dia eu treino." },
+    { q: "rafa", t: "Eu também ganhava três, mas de dia eu trabalho. Treino! De dia eu treino." },
     {
       q: "nelson",
       t: "{apelido}. Decorado. Falta escrever na taça: Copa Street, inscrição na Secretaria.",
@@ -32,10 +32,10 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Pagou quanto? Não, fala do outro lado. Desse aqui eu escuto." },
+    { q: "seu_ze", t: "Pagou quanto? Fala do outro lado, que desse aqui eu escuto." },
     {
       q: "seu_ze",
-      t: "Carro pela metade dá serviço pra outra semana. Já vi {car:fusca} e {car:chevette} com motor que nem a mãe reconhecia.",
+      t: "Já vi {car:fusca} e {car:chevette} com motor que nem a mãe reconhecia. Carro pela metade dá serviço pra outra semana.",
     },
   ],
 

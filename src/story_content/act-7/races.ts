@@ -86,7 +86,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
     farol: "Vim empurrando desde a fila, pra não esquentar. Daqui eu ouço você respirar.",
     kelly: "Discurso? Depois. Troquei as velas agora. O dedo ainda arde.",
     bia: "Simulei essa bateria 41 vezes e você ganhou 21. Em nenhuma eu tava com frio.",
-    marcao: "A mangueira voou no aquecimento. Quem achou foram as gêmeas, lá na arquibancada.",
+    marcao: "A mangueira voou no aquecimento, {apelido}. Quem achou foram as gêmeas, lá na arquibancada.",
     lazaro: "Na avenida, quem perdia ia embora no escuro. Aqui dão café.",
   },
 };

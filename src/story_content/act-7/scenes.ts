@@ -1,6 +1,6 @@
 import { S } from "../../core";
 import type { LinhaCena } from "../../characters";
-import { feita, temFlag } from "../guards";
+import { feita, temFlag, venceuPor } from "../guards";
 
 const comAdesivo = (): boolean => temFlag("q7_adesivo");
 const semAdesivo = (): boolean => !comAdesivo();
@@ -21,18 +21,17 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
-      t: "{apelido}, depois da sua mão o meu carro nunca mais falhou. Trouxe uma proposta.",
+      t: "{apelido}, depois da sua mão o meu carro nunca mais falhou. Dez mil reais por um canto do seu vidro.",
       se: () => feita("vd4_acerto"),
     },
     {
       q: "valdir",
-      t: "{apelido}, de tanto perder para você eu decorei a sua placa. Trouxe uma proposta.",
+      t: "{apelido}, de tanto perder para você eu decorei a sua placa. Dez mil reais por um canto do seu vidro.",
       se: () => !feita("vd4_acerto"),
     },
-    { q: "valdir", t: "Dez mil reais. O adesivo da minha equipe vai no seu para-brisa." },
     {
       q: "valdir",
-      t: "São dezoito centímetros. Por enquanto a equipe sou eu.",
+      t: "É o adesivo da minha equipe, dezoito centímetros. Por enquanto só eu uso.",
       escolha: [
         { t: "Pode colar. R$ 10.000 é pneu.", efeito: { flag: "q7_adesivo", dinheiro: 10_000, famaRua: -5 } },
         { t: "Esse vidro já tem nome.", efeito: { flag: "q7_sem_adesivo", famaRua: 3 } },
@@ -41,8 +40,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
     { q: "valdir", t: "Entendo. {apelido}, fique com o cartão. Atrás tem espaço para anotar tempo.", se: semAdesivo },
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ficou 4 graus torto. Deixa assim, que foi ele que colou.", se: comAdesivo },
-    { q: "bia", t: "Ele guardou o adesivo no bolso da camisa, e não na pasta. Você viu?", se: semAdesivo },
+    { q: "bia", t: "Ficou 4 graus torto. Deixa assim.", se: comAdesivo },
+    { q: "bia", t: "Ele guardou o adesivo no bolso da camisa, e não na pasta.", se: semAdesivo },
     { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
   ],
   q7_bia_antes: [
@@ -65,21 +64,25 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A vaga custa cinco pontos de convite, e cada vitória na agenda da semana dá os seus." },
     { q: "nelson", t: "O Lázaro tem quatro. Vem a pé, toda manhã, perguntar se ainda são quatro." },
     { cena: "garagem", palco: ["seu_ze"] },
+    { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
     {
       q: "seu_ze",
       t: "Então vai toda semana, {apelido}, que nem feira. Não precisa levar tudo num dia.",
     },
-    { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Cinco pontos. O Lázaro também fez o quinto hoje. Depois foi experimentar a arquibancada." },
-    { q: "nelson", t: "Agora são oito pilotos numa noite, e a vaga fica com quem sobrar." },
+    { q: "nelson", t: "Cinco pontos, {apelido}. Escrevi a tinta, para ninguém mudar de ideia." },
+    { q: "nelson", t: "O Lázaro também fez o quinto hoje. Depois foi experimentar a arquibancada." },
+    { q: "nelson", t: "Sentou em três lugares antes de escolher." },
+    { q: "voce", t: "E a vaga é uma só." },
+    { q: "nelson", t: "São oito pilotos numa noite, e ela é de quem sobrar. Ainda bem que eu só olho a linha." },
   ],
 
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
+    { q: "kelly", t: "O Doutor paga o meu salário. Ofereceu também o convite que sobrou. Esse, não. Esse eu ganho." },
     { q: "kelly", t: "Dois mil, na Secretaria. Pode ir. Não: antes lava o carro." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
@@ -126,7 +129,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_antes: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "A arquibancada nova cheira a tinta. O Lázaro, na primeira fila, já está de calça listrada." },
+    { q: "narr", t: "A arquibancada nova cheira a tinta. O Lázaro sentou antes de secar e já está de calça listrada." },
     {
       q: "valdir",
       t: "O outro convite eu dei ao motorista do caminhão. Ele trouxe a mãe.",
@@ -157,15 +160,22 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
+    {
+      q: "valdir",
+      t: "O meu carro foi mais rápido que o seu. Está aqui no papel. E eu cheguei depois.",
+      se: () => venceuPor("largada"),
+    },
+    { q: "valdir", t: "Larguei na frente. Deu tempo de gostar. Depois você passou.", se: () => venceuPor("pista") },
+    { q: "valdir", t: "Quando eu larguei, você já estava indo embora.", se: () => venceuPor("inteira") },
+    { q: "valdir", t: "Acendeu a vermelha do meu lado. Eu não aguentei esperar.", se: () => venceuPor("vermelha") },
     { q: "valdir", t: "Fiquei esperando alguém me trazer a conta." },
     { q: "valdir", t: "Posso segurar o troféu um pouco?" },
-    { cena: "autodromo", palco: ["nelson", "bia", "tedim"] },
-    {
-      q: "nelson",
-      t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Quem pode me contar a chegada?",
-    },
-    { q: "bia", t: "Esqueci de parar o cronômetro, {apelido}. Ele ainda tá contando a sua corrida." },
-    { q: "tedim", t: "Aproveita, {fofo|fofa}! Essa pista ninguém tira mais da gente!" },
+    { q: "narr", t: "Você entrega. Ele segura com os dois braços, como quem leva uma travessa cheia." },
+    { cena: "autodromo", palco: ["valdir", "nelson", "bia", "tedim"] },
+    { q: "nelson", t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Quem me conta a chegada?" },
+    { q: "valdir", t: "Eu conto. Vi de muito perto. Um pouco atrás." },
+    { q: "bia", t: "Ele já contou duas vezes. Na segunda, quase ganhou." },
+    { q: "tedim", t: "Na terceira ele ganha, {fofo|fofa}! Deixa! Essa pista ninguém tira mais da gente!" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",

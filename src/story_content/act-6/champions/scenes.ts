@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { viuAbertura } from "../../guards";
+import { feita, viuAbertura } from "../../guards";
 
 export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [
@@ -26,12 +26,12 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     {
       q: "nara",
-      t: "Eu sou a Nara! Trouxe a prancha, um bolo de coco e areia pra todo mundo!",
+      t: "Eu sou a Nara! Trouxe a {car:imperial_rural}, a prancha, um bolo de coco e areia pra todo mundo!",
     },
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "bras", t: "Comandante Brás. Largada no minuto 14. Chegada, no minuto 14." },
+    { q: "bras", t: "Comandante Brás, cupê cinza. Largada no minuto 14. Chegada, no minuto 14." },
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
@@ -44,6 +44,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vieram de longe te ver perder, {apelido}, e a Nara já tá pondo a mesa.",
     },
+    { q: "tedim", t: "Trouxe café pra todo mundo, uai, e a sua taça vai servir de açucareiro!" },
     { q: "seu_ze", t: "Fiz arroz pra três visitas, e ninguém foi embora. Alguém me ajuda com essa panela?" },
   ],
   cid_derrota: [
@@ -69,6 +70,16 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
     { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}, e empresto com muito gosto." },
+    {
+      q: "avelino",
+      t: "A cor deste também foi a Lourdes que escolheu. Domingo eu conto pra ela quem ganhou.",
+      se: () => feita("a2_avelino"),
+    },
+    {
+      q: "avelino",
+      t: "A cor foi a Lourdes que escolheu, a minha mulher. Domingo eu levo as flores e conto quem ganhou.",
+      se: () => !feita("a2_avelino"),
+    },
     { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
   ],
   cl_vitoria: [
@@ -93,10 +104,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Trinta anos esperando o Fantasma. Toda manhã ele passava por mim com o pão.",
     },
-    {
-      q: "tio_beto",
-      t: "A conta é minha, Lázaro. Só que o meu pé já chega depois do verde. Corre com {o meu sobrinho|a minha sobrinha}?",
-    },
+    { q: "tio_beto", t: "A conta é minha, Lázaro. Só que o meu pé já chega depois do verde." },
+    { q: "tio_beto", t: "Corre com {o meu sobrinho|a minha sobrinha}?" },
     { q: "lazaro", t: "Não foi {ele|ela} que eu esperei, Beto." },
     { q: "narr", t: 'O Tio Beto olha para o chão varrido. O Lázaro entra no carro: "Melhor de três."' },
   ],
@@ -116,7 +125,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
     { q: "narr", t: "O prego segura a coroa. A vassoura ficou com o Lázaro." },
-    { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },
+    { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
+    { q: "narr", t: 'Na caderneta, a linha "1994" também. O valor está em branco.' },
     { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
   ],
   lz_derrota: [

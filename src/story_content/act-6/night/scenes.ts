@@ -143,7 +143,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Obrigada por me deixar ganhar, {querido|querida}. Agora vai pra casa e para de deixar." },
+    { q: "marta", t: "Obrigada por me deixar ganhar, {querido|querida}. Da próxima vez, não deixa." },
   ],
 
   rm_farol_inicio: [

@@ -16,9 +16,9 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao",
     paint: "preto",
     apos: "a1_rafa",
-    oi: "O forno quebrou, mano! Tenho uma hora inteira pra ganhar de você!",
-    perde: "Foi o pneu, mano! Pneu integral, mano, não gruda em nada!",
-    ganha: "Senta, mano, que eu vou contar essa corrida desde o começo.",
+    oi: "O forno quebrou! Tenho uma hora inteira pra ganhar de você!",
+    perde: "Foi o pneu, mano! Integral, que nem o pão! Não gruda em nada!",
+    ganha: "Senta, que eu vou contar essa corrida desde o começo.",
   },
   galego: {
     local: "pista",

@@ -10,7 +10,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Aqui eu peço o nome. O carro a gente troca.", se: viuAbertura },
     {
       q: "nelson",
-      t: "São três passadas seguidas, sem sair antes do verde.",
+      t: "São três passadas seguidas, sem sair antes do verde e sem quebrar.",
     },
     { q: "nelson", t: "Entre a melhor e a pior, no máximo 0,150 segundo de diferença." },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },

@@ -42,15 +42,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Pus no grupo! Agora todo mundo quer!",
     },
-    {
-      q: "juninho",
-      t: "Ganha de três! Aí a padaria só fala de você! Hoje ela só fala do Pedrinha, que levou quatro gols!",
-    },
+    { q: "juninho", t: "Ganha de três e você vira {o dono|a dona} do posto!" },
+    { q: "juninho", t: "Hoje a padaria só fala do Pedrinha, o nosso time, que levou quatro gols!" },
     { q: "narr", t: "São cinco nomes, no Menu, em Circuito, na fase Posto Brasil." },
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Três! Já falam disso na fila do pão! Quem começou fui eu! Agora eles falam sozinhos!" },
+    { q: "juninho", t: "Três! Já falam disso na fila do pão! Quem começou fui eu! Agora nem precisam mais de mim!" },
     { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}. Nas três noites." },
   ],
 
@@ -87,16 +85,16 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   avenida_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo, mano. Sem citar nomes." },
+    { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo. Sem citar nomes." },
     { q: "rafa", t: "Toda cidade tem uma Avenida Industrial, mano, e a nossa é esta." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
     { q: "narr", t: "O Rafa já tinha uma piada pronta. Olha para você e engole.", se: viuAbertura },
-    { q: "rafa", t: "Aqui ninguém leva a chave de ninguém, mano. Pode parar perto.", se: viuAbertura },
+    { q: "rafa", t: "Aqui ninguém leva a chave de ninguém. Pode parar perto.", se: viuAbertura },
     { q: "rafa", t: "Ganha de três no Circuito que eu penso em descer do carro." },
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O vento, mano! Nas três! Eu vi a bandeirinha virada pro seu lado!" },
+    { q: "rafa", t: "O vento! Nas três! Eu vi a bandeirinha virada pro seu lado!" },
     { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto." },
   ],
 
@@ -123,7 +121,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
-    { q: "rafa", t: "Toma um pão de queijo. Sobrou, mano, só não pergunta de onde." },
+    { q: "rafa", t: "Toma um pão de queijo. Sobrou, só não pergunta de onde." },
     { q: "narr", t: "Uma da manhã, e o saco está quente." },
   ],
   rafa_derrota: [
@@ -139,6 +137,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       se: (placar) => placar("rafa").d <= 1,
     },
     { q: "rafa", t: "De novo, mano? Eu fico até as quatro.", se: (placar) => placar("rafa").d === 2 },
-    { q: "rafa", t: "Amanhã eu venho de novo, mano, e fico até as quatro.", se: (placar) => placar("rafa").d > 2 },
+    { q: "rafa", t: "Amanhã eu venho de novo e fico até as quatro.", se: (placar) => placar("rafa").d > 2 },
   ],
 };

@@ -2,7 +2,7 @@ import { alimInj } from "../../../catalogue";
 import { S } from "../../../core";
 import { buildOf } from "../../../save";
 import type { LinhaCena } from "../../../characters";
-import { correCom, noCarroDoTio, temFlag } from "../../guards";
+import { correCom, noCarroDoTio, temFlag, venceuPor } from "../../guards";
 
 const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);
 
@@ -10,11 +10,14 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ato2_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'O Seu Zé prega uma lista de serviço na parede. Ela tapa a caderneta, bem na linha "1 semana".' },
-    { q: "voce", t: "Hoje é segunda." },
-    { q: "seu_ze", t: "É, e chegou carta da federação pro seu tio. Como ele tá pescando, abri no vapor da chaleira." },
+    { q: "voce", t: "Hoje é segunda, Seu Zé. O ônibus sai às seis." },
+    { q: "seu_ze", t: "Chegou carta da federação pro seu tio." },
+    { q: "voce", t: "Ela já tá aberta." },
+    { q: "seu_ze", t: "Ficou perto da chaleira." },
     { q: "seu_ze", t: "É a Copa Street: três baterias no Autódromo, com inscrição de quinhentos, na Secretaria." },
     { q: "seu_ze", t: "Não vale slick nem turbina acima de 58. É corrida de comida caseira." },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
+    { q: "narr", t: "Às seis, o ônibus passa na rua. O Seu Zé martela a bancada até ele sumir." },
   ],
 
   avelino_inicio: [
@@ -23,7 +26,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       q: "avelino",
       t: "O {car:imperial_cupe} é de 12 de março de 75, {meu filho|minha filha}. A Lourdes escolheu a cor.",
     },
-    { q: "avelino", t: "Hoje ele só vai até o portão, olha a rua e volta." },
+    { q: "avelino", t: "Comigo ele só ia até o portão, olhava a rua e voltava." },
     { q: "avelino", t: "Tá na Concessionária, por doze mil. Só não troca o banco da direita, que era o da Lourdes." },
   ],
   avelino_fim: [
@@ -66,7 +69,8 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Não piscou. Toma um truque." },
+    { q: "kelly", t: "Piscou. E chegou antes assim mesmo. Toma um truque.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Não piscou. Toma um truque.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Ver o verde já é tarde. Da última amarela até ele é meio segundo. Decora." },
     {
       q: "narr",
@@ -81,7 +85,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "{Campeão|Campeã} de injeção. Quem fez esse mapa, o módulo ou você?",
+      t: "{Campeão|Campeã} de injeção. Três baterias com a mesma mistura. Quem fez esse mapa?",
       se: () => !temFlag("bia_modulo") && correInjetado(),
     },
     {
@@ -91,10 +95,11 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "De novo você. Esse mapa melhorou desde a Pistarra. Repeti a leitura pra ter certeza.",
+      t: "De novo você. Esse mapa melhorou desde a Pistarra. Quem ajudou?",
       se: () => temFlag("bia_modulo") && correInjetado(),
     },
-    { q: "bia", t: "Bia Lambda. Passo na sua garagem amanhã, 8h05." },
+    { q: "voce", t: "Eu escuto o Seu Zé." },
+    { q: "bia", t: "Eu meço. Bia Lambda. Amanhã eu passo na sua garagem, 8h05." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
     { q: "seu_ze", t: "É lata. Escuta só." },
@@ -103,9 +108,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
-    {
-      q: "seu_ze",
-      t: "O Pedrinha também perdeu hoje. Puxa no Vorara, escuta a queixa e se inscreve de novo.",
-    },
+    { q: "seu_ze", t: "O Pedrinha também perdeu hoje, e futebol nem gasta pneu." },
+    { q: "seu_ze", t: "Puxa no Vorara, escuta a queixa e se inscreve de novo." },
   ],
 };

@@ -14,7 +14,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
     { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
-    { q: "tedim", t: "Ela mediu o meu rolo com fita métrica! Eu segurei a ponta!" },
+    { q: "tedim", t: "Ela mediu o meu rolo com fita métrica, {fofo|fofa}! Eu segurei a ponta!" },
     { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
   ],
 

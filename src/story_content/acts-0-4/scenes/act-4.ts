@@ -1,29 +1,27 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { temFlag, venceuPor } from "../../guards";
 
 export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_inicio: [
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
-    {
-      q: "bia",
-      t: "A Copa Turbo tem três baterias, e a última é comigo. Posso sair da equipe por uma noite?",
-      se: () => temFlag("bia_equipe"),
-    },
-    {
-      q: "bia",
-      t: "Copa Turbo: três baterias, a última comigo. Vem inteiro, que eu detesto ganhar de guincho.",
-      se: () => !temFlag("bia_equipe"),
-    },
+    { q: "bia", t: "Copa Turbo: três baterias, e na última sou eu do outro lado." },
+    { q: "bia", t: "Até as seis eu acerto o seu carro. Depois das seis, o meu.", se: () => temFlag("bia_equipe") },
+    { q: "bia", t: "Traz o carro inteiro, que eu detesto ganhar de guincho.", se: () => !temFlag("bia_equipe") },
     {
       q: "seu_ze",
       t: "Mil e quinhentos. Vou anotar na caderneta com letra pequena, que assim arde menos.",
     },
+    { q: "voce", t: "Se a pista esfriar, você me avisa?" },
+    { q: "bia", t: "Aviso. Mesmo correndo contra." },
   ],
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Belo troféu. Quanto?" },
+    { q: "narr", t: "Você continua enrolando a taça na flanela." },
     { q: "valdir", t: "Não?" },
     { q: "valdir", t: "Este mês já me disseram não três vezes. Comecei a anotar." },
+    { q: "voce", t: "E o que o senhor anotou?" },
+    { q: "valdir", t: "O dia e a hora. A coluna do preço ficou em branco." },
   ],
 
   festival_inicio: [
@@ -45,6 +43,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
 
   final_antes: [
     { cena: "autodromo", palco: ["valdir"] },
+    { q: "narr", t: "A fila anda um carro e para. Faz duas horas que ela anda um carro e para." },
     {
       q: "narr",
       t: "A Bia confere o seu mapa pela quarta vez. O café dela já está em 31 graus.",
@@ -53,6 +52,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
     { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
     { q: "voce", t: "Trouxeram cadeira de casa." },
+    { q: "narr", t: "Na da direita, todos procuram o nome dele no programa." },
+    { q: "valdir", t: "A minha mão está suando. O vendedor não falou nada sobre isso." },
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -61,7 +62,25 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
-    { q: "bia", t: "O pulso do Seu Zé bateu 131. Ele disse que foi a escada." },
+    {
+      q: "seu_ze",
+      t: "Ele andou mais que você, {menino|menina}. Você ganhou foi na luz.",
+      se: () => venceuPor("largada"),
+    },
+    { q: "seu_ze", t: "Ele largou antes, {menino|menina}, e você foi buscar.", se: () => venceuPor("pista") },
+    {
+      q: "seu_ze",
+      t: "Você saiu na frente e não devolveu. Essa eu escutei inteira.",
+      se: () => venceuPor("inteira"),
+    },
+    {
+      q: "seu_ze",
+      t: "Ele saiu no vermelho. Comprou tudo e não comprou meio segundo de paciência.",
+      se: () => venceuPor("vermelha"),
+    },
+    { q: "bia", t: "Seu Zé, o seu pulso bateu 131." },
+    { q: "seu_ze", t: "Foi a escada." },
+    { q: "bia", t: "O senhor assistiu do chão." },
     { q: "seu_ze", t: "Deu pro gasto." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },

@@ -6,6 +6,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   intro: [
     { cena: "rua", periodo: "dia", palco: [] },
     { q: "narr", t: "Última parada: Pedra Alta. O motorista pergunta duas vezes se é aqui mesmo." },
+    { q: "narr", t: 'O bilhete do seu tio tem uma linha: "Preciso de alguém por uma semana. Traz blusa."' },
     { q: "narr", t: 'No portão da garagem, pintado à mão: "Ronquel".' },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábados.", se: viuAbertura },
@@ -51,7 +52,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "narr", t: "Na bancada, um prato coberto com outro. É a janta de ontem, a do seu tio." },
+    { q: "narr", t: "Na bancada, um prato coberto com outro: a janta que você guardou ontem para o seu tio." },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     { q: "seu_ze", t: "Ponto é a hora de acender o forno. Muito cedo queima o bolo, muito tarde ele não cresce." },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },

@@ -5,9 +5,12 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "É tudo cliente seu! Já vendi açúcar até pro guarda que veio multar a fila!" },
+    { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda que veio multar a fila!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do Seu Lauro e veio contar." },
+    {
+      q: "seu_ze",
+      t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do vizinho, o Seu Lauro, e veio contar.",
+    },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
     { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
@@ -49,7 +52,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Três prontos! O do meio só tá esperando o dono!" },
-    { q: "nico", t: "Ele ainda faz tec-tec. Acho que tem uma chave esquecida aí dentro." },
+    { q: "nico", t: "Ele ainda faz tec-tec. Acho que esqueceram uma ferramenta aí dentro." },
     { q: "voce", t: "Então tira." },
     { q: "nico", t: "Da última vez que eu pus a mão num motor, tipo, saiu fumaça preta." },
     { q: "narr", t: "Você sai da frente do capô. O Nico olha para a mão, põe no cofre e tira uma chave 13." },
@@ -69,7 +72,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_carreta_fim: [
     { cena: "garagem", palco: ["bene", "seu_ze"] },
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
-    { q: "bene", t: "Trouxe a minha poltrona. Veio de um ônibus: é a 14, da janela." },
+    { q: "bene", t: "Trouxe a minha poltrona, {patrão|patroa}. Veio de um ônibus: é a 14, da janela." },
     { q: "seu_ze", t: "Reclina, é? O meu balde não reclina, por isso que eu trabalho." },
   ],
 
@@ -111,7 +114,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Vai, menino. Você cravou o que queria, e não o que ele faz. Guarda esse papel." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
-    { q: "tedim", t: "Leva este café pra viagem! Na volta você me conta tudo!" },
+    { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}! Na volta você me conta tudo!" },
     { q: "seu_ze", t: "O Nico trouxe um banquinho, e eu pus do lado do meu balde. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],
