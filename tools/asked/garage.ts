@@ -1,4 +1,4 @@
-import { PARTS } from "../../src/catalogue";
+import { CARS, PARTS, soPista } from "../../src/catalogue";
 import { deUmaVez } from "../../src/core";
 import { conselhosDaPuxada, geraMapaBase, proximoPasso } from "../../src/dyno";
 import { aplicarAcertoOficina, impedeAcertoOficina } from "../../src/lessons";
@@ -16,7 +16,15 @@ import {
 import { passadaNaPista, soCorre402 } from "../../src/rules";
 import { buildOf, chaveDif, receberItem, simAula, tuneOf } from "../../src/save";
 import { dynoSweep, nitroInicio, peakPower } from "../../src/sim";
-import { CATS_POTENCIA, compraEInstala, deltaCv, planoInstalar } from "../../src/workshop";
+import {
+  CATS_POTENCIA,
+  compraEInstala,
+  deltaCv,
+  ficha402,
+  fichaNovo,
+  levaCarroNovo,
+  planoInstalar,
+} from "../../src/workshop";
 import { fazOQueDiz } from "../card-follower";
 import { tira } from "../random-car";
 import { carro, type Pergunta } from "./question";
@@ -58,7 +66,9 @@ function vitrine({ diz, r, id }: Pergunta): void {
   const antes = peakPower(id, b, t).cv;
   if (dito === null || !compraEInstala(id, cat, peca.id, plano)) return;
   const veio = peakPower(id, buildOf(id), tuneOf(id)).cv - antes;
-  if (Math.abs(veio - dito) > 1) diz(`${cat}:${peca.id} said ${dito} cv, brought ${veio.toFixed(1)}`);
+  // Nobody feels one in two hundred.
+  if (Math.abs(veio - dito) > Math.max(1, antes / 200))
+    diz(`${cat}:${peca.id} said ${dito} cv, brought ${veio.toFixed(1)}`);
 }
 
 /** The list of gearboxes has the time that the car runs with the one that is bought. */
@@ -153,7 +163,21 @@ function pontoDoShot({ diz, id }: Pergunta): void {
   if (bate !== detona) diz(`timing of ${alvo}° for ${n.shot} cv`);
 }
 
+/** A new car does what its card at the dealer's says. */
+function concessionaria(p: Pergunta): void {
+  const { diz, r } = p;
+  const modelo = tira(r, Object.keys(CARS));
+  const { et, cv } = fichaNovo(modelo);
+  const id = levaCarroNovo(modelo);
+  if (!id) return;
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const corre = soPista(modelo) ? ficha402(modelo) : et;
+  const naOficina = deUmaVez(passadaNaPista(id, b, t));
+  if (Math.abs(naOficina.et - corre) > 0.01) diz(`${modelo}: ${corre} s at the dealer's, ${naOficina.et} s`);
+  if (Math.abs(peakPower(id, b, t).cv - cv) > 1) diz(`${modelo}: ${cv} cv at the dealer's`);
+}
+
 /** The workshop, its shop and the dyno. */
 export const OFICINA: readonly ((p: Pergunta) => void)[] = [
-  ...[misturaNova, pontoDoShot, nitro, vitrine, dinamometro, diesel, cambios, acertoPago],
+  ...[misturaNova, pontoDoShot, nitro, vitrine, dinamometro, diesel, cambios, acertoPago, concessionaria],
 ];

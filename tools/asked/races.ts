@@ -15,10 +15,12 @@ import { type Corrida, deUmaVez, type Race, S } from "../../src/core";
 import { refAcerto } from "../../src/dyno";
 import { contraOCarroDeHoje, dialInicial, etJogador, gerarQuadro, type ItemDeCorrida } from "../../src/events";
 import { OPC } from "../../src/platform";
-import { perigosDoCarro } from "../../src/powertrain";
+import { litrosDaPassada, NITRO_BURN_L, perigosDoCarro } from "../../src/powertrain";
 import {
   abrirCorrida,
   avisosPre,
+  type DadosPre,
+  dadosPre,
   dicaCorrida,
   etPrevisto,
   type LocalCorrida,
@@ -28,8 +30,19 @@ import {
 } from "../../src/race";
 import { passadaNaPista, type RivalDoTicket, soCorre402, valeTempo } from "../../src/rules";
 import { buildOf, difAtual, tuneOf } from "../../src/save";
-import { autoRun, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
-import { impedeCorrer, segDoCarro } from "../../src/workshop";
+import {
+  autoRun,
+  climaDoDia,
+  copia,
+  EMPINA,
+  empinadaMaxCm,
+  empinouSemBarra,
+  engineSpec,
+  LEN,
+  LEN402,
+  SEM_TEMPO,
+} from "../../src/sim";
+import { faltaSegPassada, impedeCorrer, segDoCarro } from "../../src/workshop";
 import { dirigePassada } from "../driven-run";
 import { deixaResultado } from "../played-moments";
 import { outroCarro, tira } from "../random-car";
@@ -134,8 +147,15 @@ function mesmaPrevisao({ diz, id }: Pergunta): void {
 /** So far from what his car can do that day, as a share, somebody drives who does nothing wrong. */
 const BEM_DIRIGIDA = 0.02;
 
-/** Drives the car in use down the strip as well as anybody can; `olha` sees the run before it is settled. */
-export function treina(olha?: (R: Race) => void): void {
+interface Olhos {
+  /** Reads the card before the race. */
+  antes?(d: DadosPre): void;
+  /** Sees the run before it is settled, and what it cost. */
+  depois?(R: Race): void;
+}
+
+/** Drives the car in use down the strip as well as anybody can. */
+export function treina({ antes, depois }: Olhos = {}): void {
   const id = S.cur;
   if (impedeCorrer(id)) return;
   OPC.cambio = "auto";
@@ -144,38 +164,75 @@ export function treina(olha?: (R: Race) => void): void {
     ...(soCorre402(id, buildOf(id), tuneOf(id)) && { dist: 402 }),
   });
   if (!race) return;
+  antes?.(dadosPre());
   race.auto = true;
   dirigePassada({ reacao: 0.2, cedo: 0, burnout: true });
-  olha?.(race);
+  depois?.(race);
   deixaResultado();
   Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {} });
 }
 
-/** Whoever drives well stays above the first dial, or this little under it, s. */
-const PERTO_DO_DIAL = 0.05;
+/** Whoever drives well stays above the first dial, or this little under it, s: a tyre a little warmer or colder does as much. */
+const PERTO_DO_DIAL = 0.1;
 
-/** A run driven well: the car does what the card forecast, and what the mentor says of it the dyno says too. */
+/** Nearer to a limit of the inspection than this, a driver's good day decides: s, and cm of the front. */
+const NO_LIMITE = { s: 0.05, cm: 2 };
+
+/** A run driven well: the car does what the card forecast, nothing happens that it didn't warn of, and the dyno agrees with the mentor. */
 function passada(p: Pergunta): void {
   const { diz, id } = p;
   const { b, t } = carro(p);
   const firme = !perigosDoCarro(id, b, t).length && valeTempo(deUmaVez(passadaNaPista(id, b, t)));
   const limpo = refAcerto(id, b, t).linhas.every(({ k, ok }) => ok || k === "psi");
   if (!firme) return;
-  const dial = dialInicial("pista");
-  treina((R) => {
-    const { s, dist } = R;
-    const et = dist > LEN ? s.tFim : s.t201;
-    const podia = etPrevisto(podeFazer(s, R), dist);
-    const dica = dicaCorrida(s, 0.2);
-    if (limpo && /Isso é pobre|faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
-    if (s.broke) diz(`nobody warned: ${s.broke}`);
-    if (et && Math.abs(et / podia - 1) > BEM_DIRIGIDA)
-      diz(`forecast ${podia.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
-    if (et && dist === LEN && dial > et + PERTO_DO_DIAL) diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
+  const dial = dialInicial("pista", climaDoDia(S.dia));
+  const nm = engineSpec(id, b).fuel.nm ? deUmaVez(litrosDaPassada(id, b, t)) : 0;
+  let cartao = "";
+  treina({
+    antes: (d) => {
+      cartao = avisosPre(d)
+        .map(([, txt]) => txt)
+        .join(" ");
+    },
+    depois: (R) => {
+      const { s, dist } = R;
+      const longa = dist > LEN;
+      const et = longa ? s.tFim : s.t201;
+      const podia = etPrevisto(podeFazer(s, R), dist);
+      const dica = dicaCorrida(s, 0.2);
+      if (limpo && /Isso é pobre|faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
+      if (s.broke) diz(`nobody warned: ${s.broke}`);
+      if (!et || s.broke) return;
+      if (Math.abs(et / podia - 1) > BEM_DIRIGIDA)
+        diz(`forecast ${podia.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
+      if (!longa && dial > et + PERTO_DO_DIAL) diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
+      const kmh = ((longa ? s.vFim : s.v201) || s.vmax) * 3.6;
+      const falta = faltaSegPassada(b, et + NO_LIMITE.s, kmh - 1, longa ? 402 : 201);
+      if (falta.length && !cartao.includes("Vistoria")) diz(`the card didn't name what the inspection misses: ${et} s`);
+      const cm = empinadaMaxCm(s);
+      if (empinouSemBarra(s) && cm > EMPINA.limite + NO_LIMITE.cm && !cartao.includes("levanta a frente"))
+        diz(`the card didn't tell that the front rises ${cm.toFixed(0)} cm`);
+      const litros = s.litros * NITRO_BURN_L;
+      if (nm && Math.abs(litros / nm - 1) > 0.1) diz(`fuel for ${nm.toFixed(1)} l, burnt ${litros.toFixed(1)}`);
+    },
   });
+}
+
+/** Cooler air than the forecast's may just save an engine: this much of its life is gone then, %. */
+const SOFREU = 50;
+
+/** Where the forecast says that the car breaks, it does; and the card said what breaks it. */
+function quebra({ diz, id }: Pergunta): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  if (b.falta?.length) return;
+  const { broke } = deUmaVez(passadaNaPista(id, b, t));
+  const perigos = perigosDoCarro(id, b, t);
+  if (broke && !perigos.length) diz(`no danger, and yet it breaks: ${broke}`);
+  if (!broke) return;
+  treina({ depois: ({ s }) => s.broke || s.risk > SOFREU || diz(`forecast: ${broke}; the risk is ${s.risk} %`) });
 }
 
 /** The strip and the street, and everything that tells of a race beforehand. */
 export const CORRIDAS: readonly ((p: Pergunta) => void)[] = [
-  ...[quadroDoDia, agenda, chances, cartaoDaCorrida, mesmaPrevisao, passada],
+  ...[quadroDoDia, agenda, chances, cartaoDaCorrida, mesmaPrevisao, passada, quebra],
 ];

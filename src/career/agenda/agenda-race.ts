@@ -3,6 +3,7 @@ import { abreBilhete, aqueceAdversario, type ItemDeCorrida, semAposta, dialInici
 import { bloqueiaEntrada } from "../../race";
 import { DEGRAUS, type RivalDoTicket, carroDoItem, rivalDe, visualRealista } from "../../rules";
 import { difAtual, premioDif } from "../../save";
+import { climaDoDia } from "../../sim";
 import { type Dele, razaoDaDistancia, tempoDeleSabido } from "../circuit/win-chance";
 import { entrarElimAgenda } from "./agenda-bracket";
 import { abrir, toast } from "../../shell";
@@ -57,7 +58,7 @@ export function rivalAgenda(e: Oferta, c: Corrida): RivalDoTicket {
 
 function comTempoMarcado({ formato, indice, local }: Oferta): Pick<Corrida, "bracket"> {
   if (formato === "indice" && indice) return { bracket: { dial: indice, rival: indice, indice: true, perto: true } };
-  return formato === "bracket" ? { bracket: { dial: dialInicial(local), rival: null } } : {};
+  return formato === "bracket" ? { bracket: { dial: dialInicial(local, climaDoDia(S.dia)), rival: null } } : {};
 }
 
 /** The ticket of an offer that the player entered. */

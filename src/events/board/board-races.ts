@@ -1,5 +1,6 @@
 import { type Corrida, S, fmt2 } from "../../core";
 import { abrirCorrida } from "../../race";
+import { climaDoDia } from "../../sim";
 import { dialInicial } from "../story/first-dial";
 import type { ItemDeCorrida } from "./board-items";
 import { rivalFacil } from "../rivals/easy-rival";
@@ -30,7 +31,7 @@ export const entrarBracket = (it: ItemDeCorrida): void =>
     titulo: `Bracket contra ${it.nome}`,
     local: "pista",
     famaPista: it.fama,
-    bracket: { dial: dialInicial("pista"), rival: null },
+    bracket: { dial: dialInicial("pista", climaDoDia(S.dia)), rival: null },
   });
 
 export function entrarIndice(it: ItemDeCorrida): void {

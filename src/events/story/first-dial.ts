@@ -1,7 +1,7 @@
 import { buildOf, tuneOf } from "../../save";
 import { arredonda, clamp, S } from "../../core";
-import { arEChao, type LocalCorrida, previsaoDaCorrida } from "../../race";
-import { type ArEChao, climaDoDia, LEN } from "../../sim";
+import { arEChao, deixaNaPista, type LocalCorrida, previsaoDaCorrida } from "../../race";
+import { type Clima, LEN } from "../../sim";
 
 const DIAL_MIN = 4;
 const DIAL_MAX = 20;
@@ -13,12 +13,12 @@ export function dialDe(base: number): number {
   return clamp(Math.floor(arredonda(dial * 100, 4)) / 100, DIAL_MIN, DIAL_MAX);
 }
 
-/** So far behind the forecast, s, a best time is that of the car as it was. */
-const OUTRO_CARRO = 0.3;
-
-/** The player's first dial-in at a place, s: what the car runs in the air of the race, as near as its driver has come to it. */
-export function dialInicial(local: LocalCorrida, clima = climaDoDia(S.dia)): number {
-  const preve = (ar?: ArEChao): number => previsaoDaCorrida(S.cur, buildOf(S.cur), tuneOf(S.cur), local, LEN, ar).et;
-  const falta = (S.records[`${S.cur}:${local}`] ?? 0) - preve();
-  return dialDe(preve(arEChao({ local }, clima)) + (falta > 0 && falta < OUTRO_CARRO ? falta : 0));
+/**
+ * The player's first dial-in at a place, s: what the car runs, and what its driver usually leaves on the track. A best time
+ * may be that of the car as it was. `clima`: the race's, where it is known.
+ */
+export function dialInicial(local: LocalCorrida, clima?: Clima): number {
+  const ar = clima && arEChao({ local }, clima);
+  const { et } = previsaoDaCorrida(S.cur, buildOf(S.cur), tuneOf(S.cur), local, LEN, ar);
+  return dialDe(et + deixaNaPista());
 }

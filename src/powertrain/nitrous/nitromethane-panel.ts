@@ -81,16 +81,21 @@ export function problemasDoNitrometano(b: Build, t: Tune, e: E, pontos: readonly
   return linhas;
 }
 
+/** What a run with a sound setup burns over the length that the car races, l; in parts. */
+export function* litrosDaPassada(car: string, b: Build, t: Tune): Generator<void, number> {
+  const acertado = safeTune(car, b, structuredClone(t));
+  const dist = soCorre402(car, b, t) ? LEN402 : undefined;
+  const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true, dist });
+  return s.litros * NITRO_BURN_L;
+}
+
 /** What the blend does with this setup, and what a run costs; with pauses. */
 export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Generator<void, HTMLElement[]> {
   const pontos = dynoSweep(car, b, t);
   const pico = picoDe(pontos);
   const ruins = problemasDoNitrometano(b, t, e, simAula(car, b, t).pts).map((l) => linhaDeAviso(...l));
   yield;
-  const acertado = safeTune(car, b, structuredClone(t));
-  const dist = soCorre402(car, b, t) ? LEN402 : undefined;
-  const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true, dist });
-  const litros = s.litros * NITRO_BURN_L;
+  const litros = yield* litrosDaPassada(car, b, t);
   const fracao = e.fuel.nm ?? 0;
   return [
     linhaDeAviso(
@@ -102,7 +107,7 @@ export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Genera
     linhaDeAviso(
       "Custo",
       "al",
-      dist
+      soCorre402(car, b, t)
         ? `≈ ${fmt1(litros)} L por passada de 402 m com burnout: ≈ ${brl(litros * precoLitroNm(fracao))}. Gasta vela e junta ≈ ${Math.round(1 + 4 * fracao)}× mais rápido.`
         : `≈ ${fmt1(litros)} L por passada com burnout: ≈ ${brl(litros * precoLitroNm(fracao))}. Gasta vela e junta ≈ ${Math.round(1 + 4 * fracao)}× mais rápido.`,
     ),

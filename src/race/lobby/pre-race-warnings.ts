@@ -23,6 +23,7 @@ import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { el } from "../../platform";
 import { engineSpec, avisosReserv } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
+import { arEChao } from "../entry/prepare";
 import { abrirBox } from "./pit-box";
 import type { DadosPre } from "./pre-race-data";
 import { listaSeg } from "../run/safety-check";
@@ -110,15 +111,16 @@ function dosSistemas({ c, car, b, t, dist, previsao }: DadosPre): Talvez[] {
 const doFrio = ({ car, b }: DadosPre): Talvez =>
   (S.temp[car] ?? 0) < FRIO && b.pneu !== "rua" && ["", "Pneu frio. Um burnout esquenta o composto e dá mais tração."];
 
-/** The inspection, should the car run as fast as it is expected to. */
-function daVistoria({ c, b, dist, longa, previsao, R }: DadosPre): Talvez {
+/** The inspection, should the car run as fast as it is expected to: in cool air that is quicker than on a plain day. */
+function daVistoria({ c, car, b, t, dist, longa, R }: DadosPre): Talvez {
   if (R.rolando) return null;
-  const et = etPrevisto(previsao, dist);
-  const kmh = (longa ? previsao.vFim : previsao.vmax) * 3.6;
+  const hoje = previsaoDaCorrida(car, b, t, c.local, dist, arEChao(c, R.clima));
+  const et = etPrevisto(hoje, dist);
+  const kmh = (longa ? hoje.vFim : hoje.vmax) * 3.6;
   const falta = faltaSegPassada(b, et, kmh, longa ? 402 : 201);
   if (!falta?.length) return null;
   const oficial = passadaOficial(c);
-  const tempo = ajudaAcerto() === "tudo" ? `pela previsão (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
+  const tempo = ajudaAcerto() === "tudo" ? `pela previsão de hoje (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
   const vale = oficial
     ? "Se virar esse tempo sem eles, a passada é desclassificada."
     : `No treino e na rua só avisa${seOnline("; no ranking online a passada não entra")}.`;

@@ -2,7 +2,7 @@ import { clamp, ganchos, type Race } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { empinadaNaTela } from "./wheelie-events";
 import { pneuNaTela } from "./tyre-events";
-import { deveTrocar, LEN, type Sim } from "../../sim";
+import { COM_PRESSAO, deveTrocar, LEN, type Sim } from "../../sim";
 import { rpmDe } from "./engine-speed";
 import { dedoBaixo, keys, pedalCorrida } from "../input";
 import { dirige } from "../inputs/tape";
@@ -55,7 +55,7 @@ const linhaDoLog = (s: Sim): LinhaLog => ({
 
 /** The mixture counts only while the engine pulls: at the limiter the probe reads the air of an engine that doesn't burn. */
 const puxando = (s: Sim): boolean =>
-  (s.boost > 0.2 || !s.E.turbo) && s.cargaMotor > 0.6 && s.shifting <= 0 && !s.em2s && s.noLimite <= 0;
+  (s.boost > COM_PRESSAO || !s.E.turbo) && s.cargaMotor > 0.6 && s.shifting <= 0 && !s.em2s && s.noLimite <= 0;
 
 function anota(R: Race): void {
   const { s } = R;

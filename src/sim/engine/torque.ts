@@ -25,6 +25,9 @@ import {
 import { perdaGrande } from "./superchargers";
 import { FUEL } from "./tables";
 
+/** From this boost on a turbo engine wants its mixture rich, bar. */
+export const COM_PRESSAO = 0.25;
+
 // The model runs some 9,000 times a prediction: what it needs on the way stays in these records.
 const pedido = novoPonto();
 const modulo = novaLeituraModulo();
@@ -197,7 +200,7 @@ function julgaCarga(e: E, p: PontoDeTorque, r: LeituraTorque): void {
   limitaPonto(e, ar, r);
   r.advEff = Math.min(adv, r.mbt + 6);
   r.knock = Math.max(0, adv - r.knockLim) * load;
-  r.lean = load * Math.max(0, lamE - (boost > 0.25 ? 0.92 : 1.02) + (nx ? 0.06 : 0));
+  r.lean = load * Math.max(0, lamE - (boost > COM_PRESSAO ? 0.92 : 1.02) + (nx ? 0.06 : 0));
   r.calco = calcoHidraulico(e, rpm, load, lamE);
 }
 

@@ -12,6 +12,7 @@ import {
 import { bloqueiaEntrada, abrirCorrida, type Aposta, type SerieEmCurso } from "../../race";
 import { rivalDe, type RivalDoTicket, RIVAIS } from "../../rules";
 import { irModo, modo, toast } from "../../shell";
+import { climaDoDia } from "../../sim";
 import { progresso } from "../missions/missions";
 import { falaNoLugar, fila, tocarFila } from "../../characters";
 import { nomeRival, primeiroNome } from "../rivals/rival-names";
@@ -100,7 +101,9 @@ function bilhete(id: string, ev: EventoHistoria, serie: SerieEmCurso): Corrida {
     ...(dist === 402 && { dist }),
     ...(noprep && { noprep }),
     ...(doEvento && { clima: doEvento }),
-    ...(ev.formato === "bracket" && { bracket: { dial: dialInicial(local, doEvento), rival: null } }),
+    ...(ev.formato === "bracket" && {
+      bracket: { dial: dialInicial(local, doEvento ?? climaDoDia(S.dia)), rival: null },
+    }),
   };
   c.rival = rivalHist(ev, c);
   return c;

@@ -2,6 +2,7 @@ import { salvar } from "../../save";
 import { arredonda, type Corrida, S, fmt2, fmt3 } from "../../core";
 import { _passarDiaBase, dialInicial } from "../../events";
 import { bloqueiaEntrada, abrirCorrida } from "../../race";
+import { climaDoDia } from "../../sim";
 import { missaoComObj, tocaAberturaPendente } from "../missions/deferred-scene";
 import { progresso } from "../missions/missions";
 import { fazerVistoria } from "./inspection";
@@ -62,7 +63,7 @@ export function entrarProva(id: ProvaDeCarteira | "vistoria"): void {
     rival: null,
     premio: 0,
     avisoSair: ["Deixar o teste?", "A sequência fica guardada: volte quando quiser. O teste não custa nada."],
-    ...(id === "indice" && { bracket: { dial: prova.dial ?? dialInicial("pista"), rival: null } }),
+    ...(id === "indice" && { bracket: { dial: prova.dial ?? dialInicial("pista", climaDoDia(S.dia)), rival: null } }),
   };
   salvar();
   abrirCorrida(c);
