@@ -1,7 +1,7 @@
 import { modeloDe, S } from "../core";
 import { missaoFeita } from "../events";
 import { type DecididaPor, ultimaVitoria, previsaoDaCorrida } from "../race";
-import { buildOf, tuneOf } from "../save";
+import { buildOf, temModelo, tuneOf } from "../save";
 import { engineSpec, LEN } from "../sim";
 
 // What scenes ask of the loaded game.
@@ -10,6 +10,8 @@ export const temFlag = (flag: string): boolean => !!S.flags[flag];
 export const feita = (missao: string): boolean => missaoFeita(S, missao);
 /** The current car is of that model. */
 export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
+/** The Ghost's car stands at home, while the player races another. */
+export const pretoEmCasa = (): boolean => feita("a12_carcaca") && temModelo("soberano") && !correCom("soberano");
 /** The uncle's car, while it is only lent. */
 export const noCarroDoTio = (): boolean => S.cur === "fernao" && !feita("a5_lenda");
 /** The race for the key, back in the Capital. */

@@ -17,8 +17,8 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     paint: "azul_claro",
     apos: "a16_nara",
     oi: "Vim buscar a areia que ficou no seu carro e aproveitei pra trazer mais um pouco!",
-    perde: "Foi a falta de vento, que lá em casa é ele que me diz a hora de trocar a marcha!",
-    ganha: "Não conta pra ninguém que eu chorei no retrovisor, e se perguntarem foi a maresia!",
+    perde: "Foi a falta de vento! Lá em casa é ele que manda trocar a marcha!",
+    ganha: "Não conta pra ninguém que eu chorei no retrovisor, {apelido}, e se perguntarem foi a maresia!",
   },
 };
 
@@ -37,11 +37,11 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   vitor: {
     "1x0": "Estava previsto, mas não por mim.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
-    "1x1": "Uma para cada. A minha folha não tem coluna para isso.",
+    "1x1": "Uma para cada um. A minha folha não tem coluna para empate.",
   },
   e18_kelly: {
     "1x0": "Uma sua. O professor bateu palma. Traidor.",
-    "0x1": "Ponto meu. Já separei a cadeira do professor.",
+    "0x1": "Ponto meu. Já apontei o lápis.",
     "1x1": "Salário eu já tive. Nota, nunca.",
   },
 };

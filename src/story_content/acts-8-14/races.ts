@@ -237,7 +237,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   falas: {
     marcao: "Caiu um parafuso do meu coletor. O Galego tinha um igual no bolso. Ele sempre tem.",
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
-    rafa: "Entreguei oitocentos pães na arquibancada, mano, e a minha mão ainda tá quente!",
+    rafa: "Entreguei oitocentos pães na arquibancada, e a minha mão ainda tá quente!",
     bia: "Essa bateria eu não simulei. Quero ver como acaba.",
     sam: "Em casa quem me vê correr é o vento. Essa gente toda fica até o fim?",
     kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",

@@ -36,7 +36,7 @@ export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   kelly_nitro: {
     "1x0": "Minha garrafa ainda tá cheia. Você só viu o rótulo.",
     "0x1": "Sentiu o coice? Foi de longe. Eu já tinha ido.",
-    "1x1": "Empatou. Lava o vidro. Essa você vai querer ver.",
+    "1x1": "Empatou. Lava o vidro. Vou abrir a garrafa toda.",
   },
   e14_kelly: {
     "1x0": "Uma sua. A arquibancada gritou. Achei que era pra mim.",

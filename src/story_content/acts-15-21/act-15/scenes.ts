@@ -1,11 +1,14 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag, viuAbertura } from "../../guards";
+import { pretoEmCasa, temFlag, viuAbertura } from "../../guards";
 
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
-    { q: "narr", t: '"Faz 6 graus, e quem vem de fora deixa o agasalho. Traz um que tu possa perder. Tuca."' },
+    {
+      q: "narr",
+      t: '"Desafio da Serra, 6 graus. Quem vem de fora deixa o agasalho: traz um que tu possa perder. Tuca."',
+    },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
     {
       q: "bia",
@@ -30,14 +33,20 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Já pus o carro na carreta, {patrão|patroa}, e ele pesa mais que o piano. Cadê o seu agasalho?",
     },
+    { q: "narr", t: "O Tio Beto fica. Diz que alguém tem que fazer companhia ao carro preto.", se: pretoEmCasa },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
-    { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim. Mas me deram arroz, e arroz eu não esqueço." },
-    { q: "tuca", t: "O Vorara mandou o rolo de viagem, e um pacote de café." },
+    { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim e me deram arroz. Contei pro pai do arroz." },
+    { q: "voce", t: "E da corrida?" },
+    { q: "tuca", t: "Da corrida ele não perguntou." },
+    { q: "narr", t: "Pela janela, um senhor de casaco passa pano num {car:fusca} que já está limpo." },
+    { q: "tuca", t: "O Vorara mandou o rolo de viagem e um pacote de café. Liga aqui, perto da casa." },
+    { q: "bia", t: "Aqui treme a janela, Tuca." },
+    { q: "tuca", t: "Capaz. Ele nem vai reparar." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
@@ -67,7 +76,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "A blusa fica no varal, e hoje vai gear. Acorda esse pneu no burnout e vem buscar." },
+    {
+      q: "tuca",
+      t: "A blusa fica no varal, e hoje vai gear. No frio, força demais só patina: acorda o pneu no burnout e vem buscar.",
+    },
     {
       q: "bia",
       t: "Se a frente sobe, tira pressão da primeira e da segunda no módulo. Se não sobe, põe um pouco mais.",
@@ -80,7 +92,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tem sopa?" },
     { q: "marina", t: 'Manchete: "Piloto chega à serra e pergunta pela sopa". Gente, eu também quero saber.' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Tem, {patrão|patroa}. A tia do Tuca contou quantos somos e pôs um prato a mais." },
+    { q: "bene", t: "Tem, {patrão|patroa}. A tia do Tuca já levou um prato pro pai dele, que janta dentro do carro." },
     { q: "bene", t: "Pneu aqui acorda tarde, o Tuca avisou. Faz um burnout comprido antes de alinhar." },
   ],
   h15_serra_antes: [
@@ -95,13 +107,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Dário Neblina mora aqui e conhece cada buraco. O {car:fernao_sedan} dele só tem o farol de neblina.",
     },
-    { q: "narr", t: '"Os outros eu tirei", ele diz. "Só mostravam o barranco."' },
+    { q: "narr", t: '"Os outros faróis eu tirei", ele diz. "Só mostravam o barranco."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal. Lia Geada, {car:imperial_rural} branca, seis cilindros. A turbina de 98 está de touca de lã.",
+      t: "Semifinal. Lia Geada, {car:imperial_rural} branca, seis cilindros de corrida. A turbina de 98 está de touca de lã.",
     },
     { q: "narr", t: '"Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
   ],
@@ -112,16 +124,15 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
-    { q: "narr", t: "Na cerca, o {car:fusca} antigo pisca o farol. Uma vez só." },
     {
       q: "nara",
       t: "A revanche é lá embaixo, nos 402 da beira do mar, e você leva essa gente toda que eu faço peixe!",
     },
-    { q: "nara", t: "No inverno a pousada sou eu sozinha, e eu ponho a mesa pra doze do mesmo jeito." },
+    { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Na descida, entre uma curva sem sinal e outra, a Bicotrom pede para pôr o nome no carro." },
+    { q: "narr", t: "Na descida, o celular acha sinal: a Bicotrom, dos bicos, quer pôr o nome no carro." },
     { q: "bene", t: "Daqui pro mar, {patrão|patroa}, são dois almoços e duas jantas." },
+    { q: "narr", t: "Na última curva, o {car:fusca} do pai do Tuca espera no acostamento. Pisca o farol, uma vez só." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -5,12 +5,16 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
     { cena: "rua", cenario: "capital", palco: ["bene"] },
     { q: "narr", t: "Atrás dos galpões, o mar do cartão-postal do seu tio, agora com barulho." },
-    { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
     { q: "bene", t: "Dois dias de estrada, {patrão|patroa}, e foi nesta descida que o piano me ultrapassou." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Entra, {apelido}! Aqui a umidade rouba cavalo, e a maresia come o que sobrar!" },
-    { q: "nara", t: "São 402 metros com o vento na cara. Pra passar de 240 por hora, é gaiola B e paraquedas duplo." },
-    { q: "nara", t: "Doze quartos, e as doze chaves no prego. Se não encher sábado, segunda eu entrego a casa." },
+    { q: "nara", t: "Entra, {apelido}! Escolhe o quarto que quiser, que os doze têm janela!" },
+    { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
+    { q: "voce", t: "E os outros hóspedes?" },
+    { q: "nara", t: "Chegam no sábado, se a corrida for boa! Senão, segunda eu entrego a casa!" },
+    { q: "narr", t: "Ela arruma as chaves, que já estavam arrumadas." },
+    { q: "nara", t: "A umidade rouba cavalo, a maresia come o resto, e são 402 metros com vento na cara!" },
+    { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo! Agora come, que esfria!" },
+    { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
@@ -22,12 +26,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Primeiro me vira 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
-    { q: "nara", t: "O ar daqui é úmido. O acerto de casa fica rico: tira combustível." },
+    { q: "nara", t: "Com este ar úmido, no acerto de casa sobra combustível! Tira um pouco!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
-    { q: "nara", t: "{et}, e nenhuma gaivota pousou! O vídeo já alugou quatro quartos, então agora corre comigo!" },
     { q: "bia", t: "Subi um pouco a lambda, pela umidade." },
+    { q: "nara", t: "{et}, e nenhuma gaivota pousou! O vídeo já alugou quatro quartos, então agora corre comigo!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
@@ -82,7 +86,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
-    { q: "bene", t: "Hoje eu não carrego mais nada. Amanhã a gente para no caminho pra almoçar." },
+    { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
     {
       q: "nara",
       t: "Doze chaves fora do prego, {apelido}. Toma a última.",

@@ -1,12 +1,14 @@
 import type { LinhaCena } from "../../../characters";
-import { feita } from "../../guards";
+import { feita, pretoEmCasa, venceuPor } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
+    { q: "narr", t: "O Tio Beto sai de dentro do carro preto, com um peixe na mão.", se: pretoEmCasa },
     { q: "tio_beto", t: "Olha o peixe, {apelido}. Lutou comigo meia hora." },
     { q: "seu_ze", t: "Tá congelado, Beto." },
+    { q: "narr", t: 'Embaixo do portão, um bilhete do Marcão: "Vem na zona norte conhecer a Ana e a Clara."' },
     { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
     {
@@ -24,9 +26,9 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} saiu da minha mão batendo pino." },
+    { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} biturbo saiu da minha mão batendo pino." },
     { q: "marcao", t: "O ponto eu pus de cabeça. O dono perguntou se eu não tinha outra." },
-    { q: "tedim", t: "Aceita comigo! Puxa do jeito que veio!" },
+    { q: "tedim", t: "Aceita comigo, {fofo|fofa}! Puxa do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
@@ -39,7 +41,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}. Hoje é biturbo, e o que vale é placa.",
+      t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}. Hoje é biturbo contra o que você trouxer, e vale placa.",
     },
     {
       q: "marcao",
@@ -49,17 +51,22 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "Andei mais que você, {apelido}. Só que a Ana ainda tava acordando quando a luz acendeu.",
+      se: () => venceuPor("largada"),
+    },
     { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },
     {
       q: "marcao",
-      t: "Agora ganha uma etapa do Brasileiro com ela na parede, {apelido}. Se não ganhar, eu venho buscar.",
+      t: "Essa placa nunca viu um primeiro lugar. Ganha uma etapa do Brasileiro, {apelido}, ou eu venho buscar.",
     },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Torque ganha corrida, {apelido}. Saiu murcho? Segura o giro no 2-step, que a turbina já larga acordada.",
+      t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step, que a turbina já larga acordada.",
     },
     { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
   ],
@@ -70,14 +77,16 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Ontem três clientes meus passaram direto. Sem a placa, acharam que eu fechei." },
-    { q: "marcao", t: "Lá em casa eu falei que ela foi pra lavar." },
+    { q: "voce", t: "O último O caiu na segunda." },
+    { q: "marcao", t: "E quem pôs de volta?" },
+    { q: "voce", t: "Ninguém." },
     { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, uai! Beijei a cruz, o troféu e o Zé! O Zé já se limpou!" },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé já se limpou!" },
     {
       q: "narr",
       t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",
@@ -92,7 +101,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     {
       q: "marcao",
       t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.',
-      escolha: [{ t: "Leva a placa." }, { t: "Leva. Na minha parede o O não cai." }],
+      escolha: [{ t: "Leva a placa." }, { t: "Leva. Aqui o O continua no chão." }],
     },
     { q: "marcao", t: "Mas você ganhou." },
     { q: "voce", t: "Quem põe o O é você." },

@@ -1,29 +1,35 @@
 import type { LinhaCena } from "../../../characters";
+import { venceuPor } from "../../guards";
 
 export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "narr", t: "Um senhor de jaleco para no portão com três galões e uma cadeira de escola." },
-    {
-      q: "quirino",
-      t: "Professor Quirino, de química. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado.",
-    },
-    {
-      q: "quirino",
-      t: "Desenhei no chão, a giz: ele traz o próprio oxigênio. Rende muito, perdoa pouco.",
-    },
-    { q: "voce", t: "E a cadeira?" },
-    { q: "quirino", t: "Trouxe da minha sala, no dia em que me aposentaram." },
-    { q: "voce", t: "Quem senta nela?" },
-    { q: "quirino", t: "Ninguém, por enquanto. Eu queria dar aula mais um ano, nem que fosse para uma pessoa." },
+    { q: "quirino", t: "Bom dia. Professor Quirino, de química, aposentado. Vou fazer a chamada." },
+    { q: "narr", t: "O caderno de presença é novo e não tem nome nenhum." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
-    { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
+    { q: "seu_ze", t: "Presente." },
+    {
+      q: "quirino",
+      t: "Obrigado. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado: traz o próprio oxigênio.",
+    },
+    { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
     { q: "voce", t: "Eu dormia em química." },
-    { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano." },
+    { q: "quirino", t: "Metade da sala dormia. Eu falava mais baixo, para não acordar ninguém." },
+    { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
+    {
+      q: "quirino",
+      t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano.",
+    },
+    { q: "narr", t: "Ele põe a cadeira de escola de frente para a bancada. Fica em pé." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "Tanque e linhas prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto." },
+    {
+      q: "quirino",
+      t: "Tanque, linhas e vedações prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto.",
+    },
+    { q: "narr", t: "A Kelly para no portão e escuta até o fim. Não entra." },
     { q: "quirino", t: "Em casa eu faço a chamada para o gato, e ele falta muito. Posso voltar amanhã?" },
   ],
 
@@ -31,7 +37,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim"] },
     { q: "quirino", t: "Prova prática: 1.300 cavalos limpos. O examinado sou eu." },
     { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, eu levo a cadeira embora." },
-    { q: "tedim", t: "Leva nada, professor! Puxa ele comigo! Aqui a gente mede antes de reprovar." },
+    { q: "tedim", t: "Leva nada, professor! Puxa ele comigo, {fofo|fofa}! Aqui a gente mede antes de reprovar." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
@@ -49,7 +55,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "O meu {car:bravio} falha em cima e esquenta. Na aula de mapas, confesso, eu faltei.",
+      t: "O meu {car:bravio}, aspirado e com nitrometano, falha em cima e esquenta. Na aula de mapas, confesso, eu faltei.",
     },
     { q: "quirino", t: "Está com o senhor Vorara. Aceite o serviço e, por favor, não comente com a turma." },
   ],
@@ -96,21 +102,23 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "O giz no chão da sua garagem. Tem um dois pequeno, embaixo da letra. Pra quê?" },
+    { q: "voce", t: "Não sei." },
+    { q: "kelly", t: "Nem eu. Saí da escola com quinze anos." },
     {
       q: "kelly",
-      t: "Troquei o {car:fernao} num {car:chevette}. Pus nitro, um bico por cilindro.",
+      t: "Troquei o {car:fernao} num {car:chevette}. Tração atrás. Nitro, um bico por cilindro.",
     },
-    { q: "kelly", t: "O galão, dispenso. O professor, eu quero." },
-    { q: "kelly", t: "Larguei a escola com quinze anos, pra trabalhar. Ninguém perguntou se eu queria." },
-    { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças dele." },
+    { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças do professor." },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "O professor veio. De lancheira. Pediu o boletim. Ganhei {d_kelly}. Perdi {v_kelly}." },
-    { q: "kelly", t: "Garrafa cheia. Reação, 0,050. Agora eu não posso perder." },
+    { q: "kelly", t: "Garrafa cheia. Reação, 0,050. Hoje eu não posso perder." },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
+    { q: "kelly", t: "Larguei antes. Você passou a minha garrafa.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
@@ -118,7 +126,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de copos." },
     { q: "narr", t: "Terça, sete da noite. A Kelly senta na cadeira de escola e abre o caderno." },
-    { q: "narr", t: "23h14, a hora em que o Brás chamava. O rádio está sem pilha, e a Bia olha para ele." },
+    { q: "narr", t: "A primeira coisa que ela copia é o dois pequeno." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

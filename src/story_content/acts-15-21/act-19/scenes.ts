@@ -17,7 +17,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Enquanto ela pensa, você gostaria de correr comigo, {apelido}? Melhor de três, 402 metros." },
     {
       q: "vitor",
-      t: "O seu carro ainda não tem tubs, que são caixas de roda largas, nem suspensão regulável. Eu espero.",
+      t: "Faltam ao seu carro a suspensão regulável e os tubs, as caixas de roda largas. Eu espero.",
     },
   ],
   h19_tubs_fim: [
@@ -28,7 +28,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Você gostaria de ver o meu carro antes da luz? Ele também ganhou four-link e tubs." },
+    { q: "vitor", t: "Você gostaria de ver o meu carro antes da luz? É o mesmo V8, agora com four-link e tubs." },
     { q: "vitor", t: "Em 402 metros, o número não conhece ninguém. É por isso que eu confio nele." },
   ],
   h19_vitor_vitoria: [
@@ -141,6 +141,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Fora da chave, por hoje. Amanhã eu lavo o lençol e escrevo os oito de novo." },
+    { q: "nelson", t: "Fora da chave, por hoje. Amanhã eu lavo o lençol e escrevo os oito de novo, lá na Secretaria." },
   ],
 };

@@ -29,7 +29,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, e que assobio! A vizinha correu pra tirar a chaleira do fogo!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio! A vizinha correu pra tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu levo o meu." },
   ],
@@ -52,7 +52,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Compressor responde na hora, {apelido}. Espera a terceira com o pé pronto." },
+    {
+      q: "lazaro",
+      t: "Compressor não perdoa pé atrasado, {apelido}. Volta amanhã e espera a terceira com o pé pronto.",
+    },
   ],
 
   h20_volta_inicio: [
@@ -62,7 +65,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o muro, mano: seu nome, do lado do desenho do Fantasma." },
+    { q: "rafa", t: "Olha o muro: seu nome, do lado do desenho do Fantasma." },
   ],
 
   h20_chave_inicio: [
@@ -74,7 +77,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "farol", t: "O caminhão-pipa fecha a esquina, e ninguém filma. Na avenida inteira só vai ter tocha." },
     {
       q: "pacoca",
-      t: "São três baterias, e no fim tem café! Quem faz é o Zaqueu, irmão do Lázaro!",
+      t: "São três baterias! A pizza é minha, e o café do fim é do Zaqueu, irmão do Lázaro!",
     },
     { q: "narr", t: "Um motor acelera no posto. Na calçada, o homem das xícaras deixa cair uma e vira de costas." },
     { q: "voce", t: "Ele não gosta de corrida?" },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag, viuAbertura } from "../../guards";
+import { temFlag, venceuPor, viuAbertura } from "../../guards";
 
 const biaNaCapital = (): boolean => temFlag("h19_bia_capital");
 const biaEmCasa = (): boolean => !biaNaCapital();
@@ -10,7 +10,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Convite: final nacional da Força Livre, na Capital. Quatro baterias de 402 metros.",
+      t: "Convite: final nacional da Força Livre, na Capital, só com campeões. Quatro baterias de 402 metros.",
     },
     { q: "nelson", t: "Aqui diz que a viagem soma R$ 40.000. Do lanche o papel não fala, então levem." },
     { cena: "garagem", palco: ["bene"] },
@@ -24,7 +24,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "Tinha um lugar na janela. O seu tio sentou nele às cinco da manhã.",
+      t: "A carreta tá pronta, {patrão|patroa}. Tinha um lugar na janela, e o seu tio sentou nele às cinco da manhã.",
     },
     { q: "tio_beto", t: "Bom dia, {apelido}. Se quiser a janela, eu troco." },
     { q: "voce", t: "Pode ficar." },
@@ -36,7 +36,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     {
       se: viuAbertura,
       q: "narr",
-      t: "Capital, meia-noite. O Bené erra a saída, e a carreta entra na Avenida Industrial de lá.",
+      t: "Segunda noite de estrada. Capital, meia-noite. O Bené erra a saída e entra na Avenida Industrial de lá.",
     },
     { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina?" },
     { se: viuAbertura, q: "voce", t: "Na outra." },
@@ -112,6 +112,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
+    { q: "narr", t: "Quarenta minutos até a última. Ninguém da garagem fala. O Seu Zé finge que dorme no balde." },
     {
       q: "vitor",
       t: "A Bia acertou este carro. Na terça ela já tinha escrito o seu nome na final.",
@@ -127,8 +128,24 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
-    { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
+    {
+      q: "vitor",
+      t: "O meu carro andou mais que o seu. Eu perdi ainda parado, na luz.",
+      se: () => venceuPor("largada"),
+    },
+    { q: "vitor", t: "Saí na frente, {apelido}. Cheguei a preparar o sorriso.", se: () => venceuPor("pista") },
+    {
+      q: "vitor",
+      t: "Você saiu na frente e não devolveu. Tenho uma folha inteira em branco.",
+      se: () => venceuPor("inteira"),
+    },
+    { q: "vitor", t: "A luz vermelha foi minha. Saí antes para não chegar depois.", se: () => venceuPor("vermelha") },
+    {
+      q: "vitor",
+      t: "Segundo lugar também é pódio, portanto posso rir. Um carro acertado em cima de um balde. Entendi. Ha.",
+    },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
+    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Pode, que aqui é lá fora!" },
     {
       q: "bia",
       t: "Do lado de cá do muro só eu bati palma.",
@@ -139,21 +156,21 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O acerto deles tem 300 horas de túnel de vento. O nosso tem pão de queijo.",
       se: biaEmCasa,
     },
-    { q: "tedim", t: "Molhei o papel dos tempos inteiro, uai! Pode, que aqui é lá fora!" },
-    {
-      q: "seu_ze",
-      t: "Pode chorar. A federação escreveu: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde.",
-    },
+    { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
-    { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
-    { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
     {
       q: "bras",
       t: "Há um carro sem piloto na Capital, {apelido}. Salário e apartamento, a duas ruas da Avenida Industrial.",
+    },
+    {
+      q: "narr",
+      t: "O Seu Zé dobra o papel da federação. Dobra de novo. Ninguém da garagem olha para você.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
+    { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
+    { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
@@ -171,7 +188,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
     { q: "valdir", t: "{Campeão|Campeã}, vi a sua final do camarote. Eram doze lugares, todos meus." },
-    { q: "valdir", t: "Na chegada eu me levantei e não tinha quem abraçar." },
+    { q: "valdir", t: "Na chegada eu me levantei. Derrubei o champanhe." },
     {
       q: "valdir",
       t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série. Corre comigo?",
@@ -183,7 +200,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Desta vez perguntei para que serve cada peça. O vendedor me passou para outro vendedor.",
     },
-    { q: "voce", t: "Serve pra dar uma volta. Vem." },
+    { q: "voce", t: "Peça você trouxe. Eu trouxe o acerto. Vem." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

@@ -5,7 +5,7 @@ export const MISSOES_10: Missao[] = [
     id: "a10_garrafa",
     ato: 10,
     titulo: "Lavado, passado, devolvido",
-    desc: "A Kelly largou a equipe do Doutor Valdir e ensina nitro. O kit e o aquecedor da garrafa estão na Internet.",
+    desc: "A Kelly chamou você no posto, às onze da noite. O kit de nitro e o aquecedor da garrafa estão na Internet.",
     obj: [
       { tipo: "peca", cat: "nitro", ids: ["seco", "umido", "direto"], txt: "Instale um kit de nitro" },
       { tipo: "peca", cat: "aqNitro", ids: ["manta"], txt: "Instale o Aquecedor de garrafa" },

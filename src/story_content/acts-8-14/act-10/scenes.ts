@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { venceuPor } from "../../guards";
 
 export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_inicio: [
@@ -44,6 +45,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Larguei antes. Aí ouvi você chegando.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
     { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. A etapa é à meia-noite." },
   ],
@@ -54,17 +56,20 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
-    { q: "narr", t: "Meia-noite no Vale do Ronco. Cada motor toca duas vezes: uma na pista, outra no morro." },
-    { q: "bene", t: "Foi numa curva dessas, {patrão|patroa}, com o piano nas minhas costas, que ele tocou sozinho." },
+    { q: "narr", t: "Meia-noite no Vale do Ronco. O Bené desliga a carreta, e o morro desliga depois." },
+    { q: "bene", t: "Já dormi aqui, {patrão|patroa}. Eu roncava de cá, e o morro respondia de lá." },
     {
       q: "nelson",
       t: "Segunda etapa, todos com garrafa. Vistoriei também a do Bené, que é de café.",
     },
+    { q: "narr", t: "Você fala o seu nome para o morro, baixinho. Ele não responde." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias, à noite, com nitro e purga liberados." },
-    { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
+    { q: "narr", t: "O sereno desce do morro, e a pista começa a brilhar." },
+    { q: "nelson", t: "É um brilho bonito, {apelido}, e é péssimo. Com sereno, a cola vira sabão." },
+    { q: "nelson", t: "São três baterias, com nitro e purga. Antes de cada uma, a gente seca a saída." },
+    { q: "narr", t: "Dois rodos, uma lona e a toalha de banho do Bené. Os rivais seguram a outra ponta." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
@@ -85,12 +90,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
   ],
   h10_ronco_vitoria: [
-    { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
-    { q: "narr", t: 'Alguém do vale grita "{apelido}" para o morro. O morro repete, e a arquibancada vai atrás.' },
-    { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
-    { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
+    { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
     { q: "kelly", t: "Você suou, a doze graus. Eu também suava, no começo." },
+    { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
+    { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
+    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
+    { q: "valdir", t: "Pensei que viesse incluída no salário." },
+    { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
+    { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",
@@ -101,7 +108,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
     {
       q: "nelson",
-      t: "Por hoje chega de noite. Até a carreta eu vou na frente, com a lanterna.",
+      t: "Por hoje basta. Até a carreta eu vou na frente, com a lanterna.",
     },
     { q: "kelly", t: "Larga. Aí aperta. Nessa ordem." },
   ],
@@ -112,7 +119,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Cinco vitórias no Circuito do Interior, e a federação lê o seu nome em voz alta.",
     },
-    { q: "nelson", t: "Escuto essa leitura no rádio todo ano. De Pedra Alta nunca leram ninguém." },
+    { q: "nelson", t: "Escuto essa leitura no rádio todo ano. De Pedra Alta nunca leram nome nenhum." },
     { q: "nelson", t: "Vim ensaiar o seu nome aqui no vale. O morro acertou de primeira." },
   ],
   h10_interior_fim: [

@@ -38,17 +38,21 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Os quatro vêm no kit de segurança intermediário. Tem uma chave geral! Tipo, e se eu perder?" },
     { q: "seu_ze", t: "Essa vem parafusada, menino." },
+    { q: "seu_ze", t: "Ela desliga o carro por fora, se quem tá dentro não puder. Quem corre até lá é você." },
+    { q: "narr", t: "O Nico corre do portão até o carro. Volta e corre de novo, mais depressa." },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
+    { q: "narr", t: "A comissária confere o extintor. Segura ele um pouco mais do que a vistoria pede." },
     {
       q: "ivone",
       t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa. Assine em cima da linha, por favor.",
     },
-    { q: "ivone", t: "Os itens são digitados. O 1, capacete, eu escrevi à mão." },
+    { q: "voce", t: "O item 1 tá escrito à mão." },
+    { q: "ivone", t: "É o capacete. Esse não veio da federação. Fui eu que pus." },
     { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu não preciso medir." },
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A comissária chegou ontem. Quem falou de avenida para ela?" },
+    { q: "nelson", t: "Mas a comissária chegou ontem." },
   ],
 
   h11_pipoca_inicio: [
@@ -82,16 +86,14 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
     { q: "ivone", t: "Pódio confirmado, piso seco, degrau de 31 centímetros. Suba com cuidado, por favor." },
-    { q: "narr", t: "O Doutor Valdir empresta a moldura. Na foto cabe a equipe inteira, e ele também." },
-
+    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso. Não há." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
       t: "Chegou carta da Ferrumax, a dos pistões. Quer o nome no seu vidro e paga por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
-    { cena: "garagem", palco: ["ivone"] },
-    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso. Não há." },
+    { q: "narr", t: "Na parede da garagem, a moldura do Doutor Valdir. Na foto coube a equipe inteira, e ele também." },
   ],
 
   h11_bia_inicio: [
@@ -113,7 +115,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Uma passada não tem média. Ou é boa, ou foi a que eu tinha.",
+      t: "Uma passada não tem média. O que sair no papel sou eu.",
     },
     { q: "bia", t: "No meu caderno tá {v_bia} a {d_bia}, o seu número na frente. Confere pra mim?" },
   ],

@@ -1,5 +1,6 @@
 import { temModelo } from "../../../save";
 import type { LinhaCena } from "../../../characters";
+import { pretoEmCasa } from "../../guards";
 
 const temSoberano = (): boolean => temModelo("soberano");
 
@@ -18,7 +19,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "Você já tem um {car:soberano}. Painel e capô, dois mil e quinhentos, e ele volta no seu.",
+      t: "{car:soberano} você já tem. O painel e o capô deste vão no seu, por dois mil e quinhentos.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
@@ -106,29 +107,39 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
     {
       q: "pipoca",
-      t: "Montei com o que sobrou da sua bancada, {freguês|freguesa}, até o pistão.",
+      t: "Fechei o carrinho de pipoca e vim, {freguês|freguesa}. O motor é sobra da sua bancada, até o pistão.",
     },
     { q: "pipoca", t: "Se ele chegar inteiro lá no fim, já valeu a viagem." },
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
     { q: "tati", t: "Tá seco. Vim mesmo assim." },
-    { q: "tati", t: "O {car:fusca} agora leva um 2.1 refrigerado a água. A chuva vem comigo, né." },
+    { q: "tati", t: "O {car:fusca} agora leva um AP 2.1, refrigerado a água. A chuva vem comigo, né." },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Em Ribeirão Brasa eu vendia peça. Hoje o bloco e o cabeçote de competição vieram no meu.",
+      t: "O que eu não vendi em Ribeirão Brasa veio no meu: bloco e cabeçote de competição.",
     },
     { q: "marcao", t: 'A Clara falou: "pai, já tá bom". A Ana falou: "mais um quilo". Deu empate. Pus dois.' },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Terceira etapa, terceiro troféu. A fábrica pediu licença para soltar um rojão, e eu concedi." },
+    {
+      q: "nelson",
+      t: "Terceira etapa, terceiro troféu. A fábrica guardava um rojão para o dia em que a vila ganhasse.",
+    },
+    { q: "nelson", t: "Cansaram de esperar e pediram para soltar hoje. Um só. Eu concedi." },
     { q: "marina", t: "Soltaram todos! Gente, eu tô transmitindo embaixo da mesa!" },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
+    {
+      q: "narr",
+      t: "Quando a fumaça baixa, tem uma foto do Tio Beto no grupo: o carro preto, na vaga do fundo.",
+      se: pretoEmCasa,
+    },
+    { q: "narr", t: "A porta do motorista está aberta.", se: pretoEmCasa },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

@@ -42,7 +42,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
-    { q: "sam", t: "Perdi na minha pista. Fazia tempo que ninguém me esperava na chegada." },
+    { q: "sam", t: "Perdi na minha pista. Estranho é ver a poeira dos outros." },
     { q: "bia", t: "Sua chance era de 19%, {apelido}. Por isso eu não contei." },
     { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
     { q: "voce", t: "A gente enche." },
@@ -66,16 +66,19 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
-    { q: "bene", t: "Sem cola e com esse vento, {patrão|patroa}, amarrei o carro, a lona e, por garantia, o Nico." },
+    {
+      q: "bene",
+      t: "Sem cola e com esse vento o carro anda de lado, {patrão|patroa}. Amarrei ele, a lona e, por garantia, o Nico.",
+    },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "O comprador. Veio um dia antes." },
     { q: "nico", t: "Se ela perder hoje, o pai dela vende?" },
-    { q: "bene", t: "Ele vende é se ela ficar sozinha, menino. Pega a outra ponta, que esta caixa pesa." },
+    { q: "bene", t: "Não é da corrida que ele tem medo, menino. Pega a outra ponta, que esta caixa pesa." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
     { q: "nelson", t: "As três são sem cola. O vento levou o regulamento até o artigo 20." },
-    { q: "nelson", t: "O tempo de todo mundo vai subir. Quem patinar menos ganha a etapa." },
+    { q: "nelson", t: "O tempo de todo mundo vai subir, então não olhe o relógio. Quem patinar menos ganha a etapa." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
@@ -96,7 +99,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}. Eu vou ficar mais um pouco dentro da perua." },
     { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
-    { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta." },
+    { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta. Vai vender o pasto de baixo." },
     { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { viuAbertura } from "../../guards";
+import { venceuPor, viuAbertura } from "../../guards";
 
 export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_inicio: [
@@ -7,7 +7,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
     {
       q: "nelson",
-      t: "Os pilotos das quatro cidades já chegaram. Antes, falta o último nome do Circuito do Interior.",
+      t: "Os pilotos das quatro cidades já chegaram. Antes, falta um nome no Circuito: o campeão do ano passado.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Eu trouxe um 4x4. É de ontem. Não sabia o que se traz." },
@@ -21,7 +21,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Caiu o último nome do Circuito, {apelido}. Ele mesmo riscou e me devolveu a caneta. A vaga é sua.",
+      t: "Caiu o campeão do ano passado, {apelido}. Ele mesmo se riscou da lista e me devolveu a caneta. A vaga é sua.",
     },
   ],
 
@@ -31,7 +31,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Faz uma passada com o carro preto, {apelido}? Quero ver reação abaixo de 0,150.",
     },
-    { q: "tio_beto", t: "Em 94 eu nem olhava a luz, olhava o Lázaro. Hoje eu quero ver esse carro do lado de fora." },
+    { q: "voce", t: "Eu queria ver você largar." },
+    {
+      q: "tio_beto",
+      t: "Em 94 nem luz tinha, eu largava olhando o Lázaro. Hoje eu quero ver esse carro do lado de fora.",
+    },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
@@ -53,12 +57,33 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{apelido}, favor ocupar a pista um. São três vezes 201 metros, e dos oito nomes eu só decorei o seu.",
     },
+    { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, todo mundo grita, menos um homem de macacão sem uma dobra. Ele escreve." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "narr", t: "A volta para o box passa rente à cerca. A cidade inteira estica a mão até o seu vidro." },
     { q: "narr", t: "O motor já parou, e o volante ainda treme. Aí você vê que é a sua mão." },
+    {
+      q: "nelson",
+      t: "O outro carro andou mais que o seu. Só que a largada é comigo, e essa eu vi: você já tinha ido.",
+      se: () => venceuPor("largada"),
+    },
+    {
+      q: "nelson",
+      t: "Na luz você saiu depois, e isso eu vi. O resto eu ouvi pela arquibancada.",
+      se: () => venceuPor("pista"),
+    },
+    {
+      q: "nelson",
+      t: "Na luz você já ia na frente. Depois eu só ouvi, e a arquibancada não mudou de opinião.",
+      se: () => venceuPor("inteira"),
+    },
+    {
+      q: "nelson",
+      t: "A vermelha foi do outro lado, {apelido}. Vale. Quem queimou já veio me dizer que vale.",
+      se: () => venceuPor("vermelha"),
+    },
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Não tira o capacete." },
@@ -80,6 +105,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "kelly", t: "Perdi na luz. Eu. Na luz.", se: () => venceuPor("largada") },
     { q: "kelly", t: "Tá. Você. Hoje." },
     { q: "kelly", t: "Perdi, mas essa foi minha. Os oitocentos açaís também." },
   ],
@@ -90,7 +116,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_vitor_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "Nos boxes, alguém bate palma devagar. É o homem que escrevia na arquibancada." },
+    {
+      q: "narr",
+      t: "A arquibancada já esvaziou. Nos boxes, alguém ainda bate palma, devagar. É o homem que escrevia.",
+    },
     {
       q: "vitor",
       t: "Vítor Calibre, da Capital. Você gostaria de ver os onze erros que anotei nas suas corridas de hoje?",
@@ -105,29 +134,34 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "vitor", t: "Este {car:bravio} tem duas turbinas de 58, acertadas até o décimo no dinamômetro da equipe." },
+    {
+      q: "vitor",
+      t: "Este {car:bravio} V8 tem duas turbinas de 58, acertadas até o décimo de cavalo no dinamômetro da equipe.",
+    },
     { q: "voce", t: "O meu, em cima de um balde. Vamos." },
     { q: "vitor", t: "Piada anotada. Rio no pódio." },
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     { q: "vitor", t: "Corrijo a lista: doze erros. O último foi meu." },
+    { q: "voce", t: "Qual foi?" },
+    { q: "vitor", t: "Olhei para o lado no meio da reta. Eu queria ver quem era.", se: () => !venceuPor("vermelha") },
+    { q: "vitor", t: "Queimei a largada. Eu nunca tinha tido pressa.", se: () => venceuPor("vermelha") },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     {
       q: "vitor",
       t: "Por dois anos. Ele vence e dá um recibo, e até hoje ninguém voltou para cobrar.",
       se: viuAbertura,
     },
-    { cena: "autodromo", cenario: "interior", palco: ["bras"] },
+    { cena: "autodromo", cenario: "interior", palco: ["bras", "bia"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
+    { q: "narr", t: "Ele não olha para o seu carro. Olha para a Bia, que enrola um cabo." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
-    {
-      q: "tio_beto",
-      t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa e comer com a gente.",
-    },
-    { q: "tedim", t: "Deixa eu segurar ele um pouquinho? Uai, tem alguma coisa batendo aí dentro." },
-    { q: "nico", t: "Achei a chave! Tava dentro do troféu! Quem guarda chave dentro de troféu?" },
-    { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
+    { q: "narr", t: "Você tira o macacão e acha no ombro a marca do cinto. Só agora dói." },
+    { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que comer na mesa com a gente." },
+    { q: "tedim", t: "Passa ele pra cá, Beto! Uai, tem alguma coisa batendo aí dentro." },
+    { q: "nico", t: "É a minha chave! Quem guarda chave dentro de troféu?" },
+    { q: "seu_ze", t: "Você, menino. {apelido}, deu pro gasto. E ninguém desamarra a carreta." },
     { q: "narr", t: "Tarde da noite, num canto da garagem, o rádio da Bia chama." },
     { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },
