@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { venceuPor } from "../../guards";
 
 export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
@@ -74,6 +75,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { q: "valdir", t: "Saí na frente. Já estava escolhendo o restaurante.", se: () => venceuPor("pista") },
+    { q: "valdir", t: "O meu andou mais, e quem janta de graça é você.", se: () => venceuPor("largada") },
     { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },

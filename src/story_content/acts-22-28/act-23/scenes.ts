@@ -41,9 +41,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
     { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
     { q: "narr", t: "Na décima vez, a mão vai sozinha." },
-    { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa." },
-    { q: "voce", t: "Por que na faixa?" },
-    { q: "nico", t: "Porque lá já acabou." },
+    { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa, que lá já acabou." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
@@ -59,8 +57,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "O Nico me perguntou como é ter crachá. Falei que no começo dá orgulho." },
-    { q: "kelly", t: "Perguntou do fim. Mostrei o meu carro." },
+    { q: "kelly", t: "O Nico perguntou como é ter crachá. No começo dá orgulho. No fim, mostrei o meu carro." },
     { q: "kelly", t: "ProMod, compressor e nitro. Vendi o outro e o sofá. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [
@@ -118,6 +115,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
     { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
+    { q: "narr", t: "Na garagem, a caixa de ferramentas do Seu Zé está em cima do caixote do Doutor." },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },
     { q: "nico", t: "Então eu fico." },

@@ -18,8 +18,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
-    { q: "nico", t: "Passou na categoria. Já abri onze vezes a porta com o meu número." },
     { q: "narr", t: "A Ronquel é equipe profissional, e a garagem agora tem oito vagas." },
+    { q: "nico", t: "Passou na categoria. Já abri onze vezes a porta com o meu número." },
   ],
 
   h26_treino_inicio: [

@@ -93,7 +93,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     {
       q: "vitor",
       t: "Você saiu antes e andou mais. Desta vez não anotei erro nenhum.",
-      se: () => venceuPor("ponta a ponta"),
+      se: () => venceuPor("inteira"),
     },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Posso ver o seu carro por dentro, {apelido}? Deixei o caderno no caminhão." },

@@ -64,7 +64,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     {
       q: "nelson",
       t: "Você saiu antes, {apelido}, e ele não chegou mais. Eu vi.",
-      se: () => venceuPor("ponta a ponta"),
+      se: () => venceuPor("inteira"),
     },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
     { q: "nelson", t: "A final do ano que vem fica aqui. Vou precisar de mais tinta." },
