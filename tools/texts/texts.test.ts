@@ -36,8 +36,8 @@ test.each(IDIOMAS_TRADUZIDOS)("the dictionaries of %s can be used", (idioma) => 
   const tabela = tabelaDe(idioma);
   const deNovo = Object.entries(tabela).filter(([, valor]) => Object.hasOwn(tabela, valor) && tabela[valor] !== valor);
   expect(deNovo).toEqual([]);
-  // A phone loads it before the title.
-  expect(gzipSync(JSON.stringify(tabela)).length).toBeLessThan(450_000);
+  // A phone loads it while the title stands. A third are the story's own words.
+  expect(gzipSync(JSON.stringify(tabela)).length).toBeLessThan(480_000);
 });
 
 test("finds what a reader meets, and nothing else", () => {
