@@ -32,6 +32,11 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       t: "Uai, é o Fantasma! Em 94 ele ganhou da avenida inteira, numa noite só!",
       se: () => !feita("rm4_marta"),
     },
+    {
+      q: "tedim",
+      t: "A avenida inteira, numa noite só! Ela te contou isso, {fofo|fofa}?",
+      se: () => feita("rm4_marta"),
+    },
     { q: "bia", t: "E depois daquela noite?" },
     { q: "tedim", t: "Depois, nada. Na segunda-feira já não tinha mais Fantasma." },
     { q: "narr", t: "O Tio Beto pergunta se alguém viu a vara de pesca dele. Está na mão dele." },

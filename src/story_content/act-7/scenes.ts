@@ -82,7 +82,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
-    { q: "kelly", t: "O Doutor paga o meu salário. Ofereceu também o convite que sobrou. Esse, não. Esse eu ganho." },
+    { q: "kelly", t: "O Doutor paga o meu salário. Ofereceu também o convite que sobrou. Não quis. Convite eu ganho." },
     { q: "kelly", t: "Dois mil, na Secretaria. Pode ir. Não: antes lava o carro." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, viuAbertura } from "../../guards";
+import { feita, venceuPor, viuAbertura } from "../../guards";
 
 export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [
@@ -35,6 +35,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "O meu carro foi mais rápido que o seu. O meu pé, não.", se: () => venceuPor("largada") },
+    { q: "bras", t: "Larguei no horário. Você me passou fora dele.", se: () => venceuPor("pista") },
     { q: "bras", t: "Na minha prancheta, Pedra Alta estava em quarto, e éramos quatro. Às 6h40 eu passo a limpo." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },

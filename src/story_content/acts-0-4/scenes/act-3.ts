@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, temFlag } from "../../guards";
+import { feita, temFlag, venceuPor } from "../../guards";
 
 export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
@@ -59,6 +59,9 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "O meu carro andou mais que o seu. Eu perdi parada, na luz.", se: () => venceuPor("largada") },
+    { q: "bia", t: "Larguei na frente. No meio da reta acabou a versão 15.", se: () => venceuPor("pista") },
+    { q: "bia", t: "Queimei a largada. Mão não tem mapa.", se: () => venceuPor("vermelha") },
     { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
     { cena: "autodromo", palco: ["valdir", "bia"] },
     {

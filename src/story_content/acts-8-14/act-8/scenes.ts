@@ -97,7 +97,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Antes da estrada, um bracket. Quero ver se vocês dois sabem contar." },
     {
       q: "nico",
-      t: "Esse é o {car:fernao} da minha mãe, de série. Ela dá hidroginástica às seis, e a Dona Neide não espera.",
+      t: "Esse é o {car:fernao} da minha mãe, de série. Ela precisa dele às seis e ainda não sabe que eu peguei.",
     },
     { q: "seu_ze", t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes." },
     { q: "seu_ze", t: "Andou abaixo do que cravou, perdeu." },
@@ -115,7 +115,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
     { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}! Na volta você me conta tudo!" },
-    { q: "seu_ze", t: "O Nico trouxe um banquinho, e eu pus do lado do meu balde. Pronto: é equipe de estrada." },
+    { q: "seu_ze", t: "O Nico amarrou o meu balde na carreta, com quatro nós. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],
   h8_nico_derrota: [
