@@ -46,10 +46,14 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "De manhã cedo, as duas mil cadeiras ainda estão vazias. O Nico vai largar pela primeira vez." },
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele. Abre. Fecha de novo." },
-    { q: "narr", t: "No verde, ele não olha a corrida. Olha o capacete, até sumir no fim da reta." },
-    { q: "narr", t: "Fica de pé na linha até o capacete voltar." },
+    { q: "narr", t: "No verde, ele não olha a corrida. Olha o capacete, e fica de pé na linha até ele voltar." },
     { q: "nico", t: "Patinei, errei a segunda e cheguei em último. Por que eu tô rindo?" },
     { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
+    {
+      q: "narr",
+      t: "Uma cadeira não estava vazia. O Seu Lauro, do {car:lince} que o Nico estragou, desce e estende a mão.",
+    },
+    { q: "narr", t: "O Nico limpa a dele no macacão. Duas vezes." },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
