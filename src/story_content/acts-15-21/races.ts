@@ -91,7 +91,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
     entre: "kelly",
   },
   e19_vitor: {
-    titulo: "O resto na pista",
+    titulo: "Enquanto a Bia pensa",
     desc: "São 402 metros contra Vítor Calibre e o V8 da Capital.",
     local: "pista",
     rival: "vitor19",

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { viuAbertura } from "../../guards";
+import { venceuPor, viuAbertura } from "../../guards";
 
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
@@ -85,6 +85,11 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
+    {
+      q: "nara",
+      t: "Eu saí na frente, {apelido}! Aí você passou, e o vento nem te segurou!",
+      se: () => venceuPor("pista"),
+    },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
     { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
     {

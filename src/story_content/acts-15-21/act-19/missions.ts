@@ -23,8 +23,8 @@ export const MISSOES_19: Missao[] = [
   {
     id: "a19_vitor",
     ato: 19,
-    titulo: "O resto na pista",
-    desc: "Enquanto a Bia pensa, duas vitórias decidem nos 402 m. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
+    titulo: "Enquanto a Bia pensa",
+    desc: "O Vítor espera junto com você. Duas vitórias decidem nos 402 m. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e19_vitor", txt: "Vença o Vítor nos 402 m" }],
     rec: { famaPista: 12 },
     prox: ["a19_bia"],

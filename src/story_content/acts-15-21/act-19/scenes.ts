@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { temFlag, venceuPor } from "../../guards";
 
 const foi = (): boolean => temFlag("h19_bia_capital");
 const ficou = (): boolean => temFlag("h19_bia_fica");
@@ -33,6 +33,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
+    { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Anotado. Acabou o caderno." },
     { q: "vitor", t: "Meu pai vai perguntar o tempo, e só o tempo." },
     { q: "vitor", t: "A proposta continua de pé, e a resposta é só dela." },

@@ -112,7 +112,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Quarenta minutos até a última. Ninguém da garagem fala. O Seu Zé finge que dorme no balde." },
+    {
+      q: "narr",
+      t: "Meia hora limpando o óleo de outro carro. Ninguém da garagem fala. O Seu Zé finge que dorme no balde.",
+    },
     {
       q: "vitor",
       t: "A Bia acertou este carro. Na terça ela já tinha escrito o seu nome na final.",
@@ -157,7 +160,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       se: biaEmCasa,
     },
     { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde." },
-    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
+    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     {
       q: "bras",

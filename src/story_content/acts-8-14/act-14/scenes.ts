@@ -128,6 +128,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Nas corridas dos outros eu anotei mais. {apelido}, você aceitaria uma passada de 402 metros comigo?",
     },
+    { q: "voce", t: "Eu ia jantar." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. E atrás de você?" },
     { q: "narr", t: "Atrás de você, o Bené segura a lanterna para o Nico procurar uma chave." },

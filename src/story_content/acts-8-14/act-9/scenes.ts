@@ -120,7 +120,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
-    { q: "kelly", t: "Ainda corro pro Doutor Valdir. Macacão dele. Aperta." },
+    { q: "kelly", t: "Ainda corro pro Doutor Valdir. O macacão é dele. Aperta." },
     { q: "kelly", t: "Ele diz que encolheu. Depois eu lavo e devolvo." },
   ],
   h9_brasa_r3: [
