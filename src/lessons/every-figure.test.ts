@@ -58,7 +58,7 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
       try {
         sala({ diz, r: dados, id });
       } catch (e) {
-        diz(`${e instanceof Error ? e.stack : e}`);
+        diz(e instanceof Error ? `${e.stack}`.replace(/\n +/g, " ") : `${e}`);
       }
       poeS(jogo);
     };

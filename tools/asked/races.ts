@@ -109,7 +109,13 @@ function cartaoDaCorrida(p: Pergunta): void {
   const local: LocalCorrida = tira(r, ["rua", "pista"]);
   const dist = soCorre402(id, c.b, c.t) || (local === "pista" && r() < 0.3) ? LEN402 : LEN;
   const dados = () => ({
-    ...{ c: { tipo: "treino", local } as Corrida, R: { local, dist } as Race, car: id, b: c.b, t: c.t },
+    ...{
+      c: { tipo: "treino", local } as Corrida,
+      R: { local, dist, clima: climaDoDia(S.dia) } as Race,
+      car: id,
+      b: c.b,
+      t: c.t,
+    },
     ...{ dist, longa: dist > LEN, previsao: previsaoDaCorrida(id, c.b, c.t, local, dist) },
   });
   const avisos = avisosPre(dados());

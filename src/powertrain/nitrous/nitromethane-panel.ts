@@ -3,7 +3,7 @@ import { type Build, emFatias, ganchos, milhar, S, type Tune, brl, fmt1, fmt2 } 
 import { tr } from "../../i18n";
 import { el, fill } from "../../platform";
 import { soCorre402 } from "../../rules";
-import { salvar, simAula } from "../../save";
+import { climaDinamometro, salvar, simAula } from "../../save";
 import { refresh, segmentado, toast } from "../../shell";
 import {
   autoRunEmPartes,
@@ -81,11 +81,14 @@ export function problemasDoNitrometano(b: Build, t: Tune, e: E, pontos: readonly
   return linhas;
 }
 
-/** What a run with a sound setup burns over the length that the car races, l; in parts. */
+/** What a run with a sound setup burns today over the length that the car races, l; in parts. */
 export function* litrosDaPassada(car: string, b: Build, t: Tune): Generator<void, number> {
   const acertado = safeTune(car, b, structuredClone(t));
   const dist = soCorre402(car, b, t) ? LEN402 : undefined;
-  const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true, dist });
+  const clima = climaDinamometro();
+  const ar = clima && { dens: clima.dens, clima, preparo: clima.preparo };
+  const opts = { local: "pista", burn: true, feather: true, dist, piloto: "assistido", ...ar } as const;
+  const { s } = yield* autoRunEmPartes(car, b, acertado, opts);
   return s.litros * NITRO_BURN_L;
 }
 

@@ -8,9 +8,12 @@ import { poeModo } from "../../shell";
 import {
   abrirCorrida,
   apostasPossiveis,
+  avancaCorrida,
   avisosPre,
   bonusSequencia,
+  chamadaDoBotao,
   dadosPre,
+  irBurnout,
   irStage,
   keys,
   mudaLimiteTps,
@@ -91,6 +94,23 @@ describe("tip on the line", () => {
     expect(textoDica(noStage({ dica: () => "Espere a sala." }))).toBe("Espere a sala.");
     expect(textoDica(noStage({ aula: true }))).toBe("");
   });
+});
+
+it("an engine too weak for its tyres is told to let go, on the tip and over the pedal", () => {
+  const frita = (gic: number): [string, string] => {
+    Object.assign(tuneOf(S.cur), { gic });
+    Object.assign(S.temp, { [S.cur]: 0 });
+    abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
+    irBurnout();
+    while (race!.bf === "entrando") avancaCorrida(1 / 60);
+    keys.throttle = true;
+    for (let t = 0; t < 2.5; t += 1 / 60) avancaCorrida(1 / 60);
+    const diz: [string, string] = [textoDica(race!), chamadaDoBotao("t-acel", race!)];
+    keys.throttle = false;
+    return diz;
+  };
+  expect(frita(130)).toEqual([expect.stringMatching(/^Segure!/), "SEGURE"]);
+  expect(frita(400)).toEqual([expect.stringMatching(/^O motor não tem força/), "SOLTE!"]);
 });
 
 it("a finger's height sets the throttle", () => {

@@ -1,4 +1,4 @@
-import { type Race, fmt2, S } from "../../core";
+import { arredonda, type Race, fmt2, S } from "../../core";
 import { alimInj } from "../../catalogue";
 import { frase } from "../../i18n";
 import { LEN, nomeReserv, reservNecessario, type Sim } from "../../sim";
@@ -139,8 +139,8 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (R.picoDuty > 0.9) {
     return `Os bicos chegaram a ${Math.round(R.picoDuty * 100)}% de duty: faltou combustível. Bico maior ou menos pressão.`;
   }
-  // A diesel always runs lean.
-  if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
+  // A diesel always runs lean. What reads 0,93 isn't above it.
+  if (arredonda(R.lamMax, 2) > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
   const b = corrida?.bracket;
   const noTempo = b && R.rival ? perdeuNoTempoCravado(b, R.rival, et, rt) : null;
