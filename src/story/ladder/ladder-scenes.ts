@@ -90,7 +90,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
 };
 
-const NO_FIM = "O adesivo da equipe Zardel está em Meus carros.";
+const NO_FIM = "O adesivo da equipe Zardel está em Meus carros, ainda com espuma.";
 
 /** Three scenes a member: before the first race, and after a won and a lost one. */
 export function cenasZardel(): Record<string, readonly LinhaCena[]> {

@@ -15,6 +15,10 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
+      q: "narr",
+      t: "O Doutor Valdir sopra o apito, para ver se funciona. No fundo da reta, onze vacas levantam a cabeça.",
+    },
+    {
       q: "valdir",
       t: "Eu já tenho convite. Vieram dois. Ainda não achei quem quisesse o outro.",
     },

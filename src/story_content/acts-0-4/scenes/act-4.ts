@@ -52,7 +52,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
     { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
     { q: "voce", t: "Trouxeram cadeira de casa." },
-    { q: "narr", t: "Na arquibancada da direita, todos procuram o nome dele no programa." },
+    { q: "narr", t: "Na arquibancada da direita, todos procuram o nome do Doutor no programa." },
     { q: "valdir", t: "A minha mão está suando. O vendedor não falou nada sobre isso." },
   ],
   final_vitoria: [
