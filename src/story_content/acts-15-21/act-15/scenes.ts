@@ -43,7 +43,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim e me deram arroz. Contei pro pai do arroz." },
     { q: "voce", t: "E da corrida?" },
     { q: "tuca", t: "Da corrida ele não perguntou." },
-    { q: "narr", t: "Pela janela, um senhor de casaco passa pano num {car:fusca} que já está limpo." },
+    { q: "narr", t: "Na janela da casa, um senhor lê o jornal. Faz tempo que não vira a página." },
     { q: "tuca", t: "O Vorara mandou o rolo de viagem e um pacote de café. Liga aqui, perto da casa." },
     { q: "bia", t: "Aqui treme a janela, Tuca." },
     { q: "tuca", t: "Capaz. Ele nem vai reparar." },

@@ -11,7 +11,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
     { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "Chegam no sábado, se a corrida for boa! Senão, segunda eu entrego a casa!" },
-    { q: "narr", t: "Ela arruma as chaves, que já estavam arrumadas." },
+    { q: "narr", t: "Ela conta as chaves com o dedo. Continuam doze." },
     { q: "nara", t: "A umidade rouba cavalo, a maresia come o resto, e são 402 metros com vento na cara!" },
     { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo! Agora come, que esfria!" },
     { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
@@ -87,7 +87,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     {
       q: "nara",
-      t: "Eu saí na frente, {apelido}! Aí você passou, e o vento nem te segurou!",
+      t: "Você passou, {apelido}, e até o vento virou pra olhar!",
       se: () => venceuPor("pista"),
     },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },

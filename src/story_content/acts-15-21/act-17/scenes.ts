@@ -53,7 +53,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Andei mais que você, {apelido}. Só que a Ana ainda tava acordando quando a luz acendeu.",
+      t: "A Ana correu muito, {apelido}. Só que acordou depois da luz.",
       se: () => venceuPor("largada"),
     },
     { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor } from "../../guards";
+import { pretoEmCasa, venceuPor } from "../../guards";
 
 export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
@@ -9,6 +9,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O caderno de presença é novo e não tem nome nenhum." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Presente." },
+    { q: "narr", t: 'De dentro do carro preto, outra voz: "Presente."', se: pretoEmCasa },
     {
       q: "quirino",
       t: "Obrigado. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado: traz o próprio oxigênio.",

@@ -133,13 +133,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     {
       q: "vitor",
-      t: "O meu carro andou mais que o seu. Eu perdi ainda parado, na luz.",
+      t: "Fiz o melhor tempo e cheguei depois. Vou reler isso amanhã.",
       se: () => venceuPor("largada"),
     },
-    { q: "vitor", t: "Saí na frente, {apelido}. Cheguei a preparar o sorriso.", se: () => venceuPor("pista") },
+    { q: "vitor", t: "Você passou por mim, e o meu painel dizia que estava tudo certo.", se: () => venceuPor("pista") },
     {
       q: "vitor",
-      t: "Você saiu na frente e não devolveu. Tenho uma folha inteira em branco.",
+      t: "Eu só estive ao seu lado na linha. Depois, não mais.",
       se: () => venceuPor("inteira"),
     },
     { q: "vitor", t: "A luz vermelha foi minha. Saí antes para não chegar depois.", se: () => venceuPor("vermelha") },

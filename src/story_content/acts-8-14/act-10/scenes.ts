@@ -23,7 +23,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Montou? Mostra a mão. Treme. Bom. A minha tremeu um mês." },
     { q: "kelly", t: "Shot pequeno primeiro. Nunca abaixo do giro mínimo. E só aperta depois que largou." },
     { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto. Essa regra é minha." },
-    { q: "kelly", t: "Essa ninguém me falou. Perdi um motor. Escuta ele." },
+    { q: "kelly", t: "Essa eu não sabia. Perdi um motor. Escuta ele." },
   ],
 
   h10_treino_inicio: [
@@ -45,7 +45,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Larguei antes. Aí ouvi você chegando.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Ouvi você chegando. Não tô acostumada.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
     { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. A etapa é à meia-noite." },
   ],

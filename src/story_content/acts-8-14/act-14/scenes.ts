@@ -66,7 +66,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O motor já parou, e o volante ainda treme. Aí você vê que é a sua mão." },
     {
       q: "nelson",
-      t: "O outro carro andou mais que o seu. Só que a largada é comigo, e essa eu vi: você já tinha ido.",
+      t: "A largada eu vi, {apelido}: você já tinha ido, e o outro carro ainda estava pensando.",
       se: () => venceuPor("largada"),
     },
     {
