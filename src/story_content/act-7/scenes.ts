@@ -166,7 +166,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "O meu carro foi mais rápido que o seu. Está aqui no papel. E eu cheguei depois.",
+      t: "Acendeu o verde, e eu achei bonito. Quando acabei de achar, você já tinha ido.",
       se: () => venceuPor("largada"),
     },
     { q: "valdir", t: "Larguei na frente. Deu tempo de gostar. Depois você passou.", se: () => venceuPor("pista") },

@@ -35,7 +35,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "O meu carro foi mais rápido que o seu. O meu pé, não.", se: () => venceuPor("largada") },
+    { q: "bras", t: "No minuto 14 eu olhei para o lado. Você já não estava.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário. Você me passou fora dele.", se: () => venceuPor("pista") },
     { q: "bras", t: "Na minha prancheta, Pedra Alta estava em quarto, e éramos quatro. Às 6h40 eu passo a limpo." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },

@@ -60,7 +60,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "O meu carro andou mais que o seu. Eu perdi parada, na luz.", se: () => venceuPor("largada") },
-    { q: "bia", t: "Larguei na frente. No meio da reta acabou a versão 15.", se: () => venceuPor("pista") },
+    { q: "bia", t: "No meio da reta acabou a versão 15. Já sei o que falta na 16.", se: () => venceuPor("pista") },
     { q: "bia", t: "Queimei a largada. Mão não tem mapa.", se: () => venceuPor("vermelha") },
     { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
     { cena: "autodromo", palco: ["valdir", "bia"] },

@@ -64,7 +64,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
       q: "seu_ze",
-      t: "Ele andou mais que você, {menino|menina}. Você ganhou foi na luz.",
+      t: "Na luz você já tinha ido, {menino|menina}, e ele ainda tava lendo o manual.",
       se: () => venceuPor("largada"),
     },
     { q: "seu_ze", t: "Ele largou antes, {menino|menina}, e você foi buscar.", se: () => venceuPor("pista") },
