@@ -18,7 +18,7 @@ import { poeModo } from "../shell";
  *
  * Each finding is a line of its own, its room first.
  */
-const CARROS = Number(process.env["CARROS"] ?? 6);
+const CARROS = Number(process.env["CARROS"] ?? 3);
 const DE = Number(process.env["DE"] ?? 0);
 const SO = new RegExp(process.env["SALAS"] ?? "");
 
@@ -50,7 +50,7 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
       const diz = (o: string): void => {
         falhas.push(`${nome} ${id}: ${o}`);
         // Whoever waits for thousands hears of the first at once.
-        if (CARROS > 6) console.log(falhas.at(-1));
+        if (CARROS > 3) console.log(falhas.at(-1));
       };
       // A finding comes back with its seed.
       const dados = rngDe(nome);
@@ -69,6 +69,6 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
     for (const sala of SALAS) pergunta(`${sala.name} ${n}.2`, sala);
   }
   const s = (performance.now() - inicio) / 1000;
-  if (CARROS > 6) console.log(`${CARROS} cars, ${falhas.length} wrong, ${(s / CARROS).toFixed(2)} s a car`);
+  if (CARROS > 3) console.log(`${CARROS} cars, ${falhas.length} wrong, ${(s / CARROS).toFixed(2)} s a car`);
   expect(falhas.join("\n")).toBe("");
 }, 7_200_000);

@@ -81,15 +81,17 @@ export function problemasDoNitrometano(b: Build, t: Tune, e: E, pontos: readonly
   return linhas;
 }
 
-/** What a run with a sound setup burns today over the length that the car races, l; in parts. */
+/** What a run burns today over the length that the car races, l; one that breaks on the way is set up first. In parts. */
 export function* litrosDaPassada(car: string, b: Build, t: Tune): Generator<void, number> {
-  const acertado = safeTune(car, b, structuredClone(t));
-  const dist = soCorre402(car, b, t) ? LEN402 : undefined;
   const clima = climaDinamometro();
-  const ar = clima && { dens: clima.dens, clima, preparo: clima.preparo };
-  const opts = { local: "pista", burn: true, feather: true, dist, piloto: "assistido", ...ar } as const;
-  const { s } = yield* autoRunEmPartes(car, b, acertado, opts);
-  return s.litros * NITRO_BURN_L;
+  const opts = {
+    ...{ local: "pista", burn: true, feather: true, piloto: "assistido" },
+    ...(soCorre402(car, b, t) && { dist: LEN402 }),
+    ...(clima && { dens: clima.dens, clima, preparo: clima.preparo }),
+  } as const;
+  const { s } = yield* autoRunEmPartes(car, b, structuredClone(t), opts);
+  const inteira = s.broke ? (yield* autoRunEmPartes(car, b, safeTune(car, b, structuredClone(t)), opts)).s : s;
+  return inteira.litros * NITRO_BURN_L;
 }
 
 /** What the blend does with this setup, and what a run costs; with pauses. */

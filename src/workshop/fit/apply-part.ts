@@ -1,5 +1,5 @@
 import { nitroAoInstalar } from "../../powertrain";
-import { alimInj, compNoBuild, ehAwd, ehTubular, finalDe, icCarro, turboNoBuild } from "../../catalogue";
+import { alimInj, compNoBuild, ehAwd, ehTubular, finalDe, icCarro, normSaida, turboNoBuild } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { ajustaColetorEsc, CATS_MAPA, mudaCorte } from "../../save";
 import {
@@ -130,6 +130,8 @@ export function aplicaPeca(car: string, b: Build, t: Tune, cat: string, id: stri
   if (cat === "kitSeg") espelhaKit(b);
   seguemOTurbo(m);
   seguemAPeca(m);
+  // An exit that the car no longer carries comes off where its build is next read, and is kept.
+  if (o.simula) normSaida(car, b);
   nitroAoInstalar(car, b, t, cat, id, m.antes, o);
   regula3Step(m);
   seguemOMotor(m, engineSpec(car, b));
