@@ -15,6 +15,7 @@ import {
   FUEL,
   LEN402,
   NM,
+  type OpcoesCorridaAuto,
   precoLitroNm,
   safeTune,
 } from "../../sim";
@@ -84,11 +85,12 @@ export function problemasDoNitrometano(b: Build, t: Tune, e: E, pontos: readonly
 /** What a run burns today over the length that the car races, l; one that breaks on the way is set up first. In parts. */
 export function* litrosDaPassada(car: string, b: Build, t: Tune): Generator<void, number> {
   const clima = climaDinamometro();
-  const opts = {
-    ...{ local: "pista", burn: true, feather: true, piloto: "assistido" },
+  const opts: OpcoesCorridaAuto = {
+    ...{ local: "pista", burn: true, feather: true },
+    piloto: "assistido",
     ...(soCorre402(car, b, t) && { dist: LEN402 }),
     ...(clima && { dens: clima.dens, clima, preparo: clima.preparo }),
-  } as const;
+  };
   const { s } = yield* autoRunEmPartes(car, b, structuredClone(t), opts);
   const inteira = s.broke ? (yield* autoRunEmPartes(car, b, safeTune(car, b, structuredClone(t)), opts)).s : s;
   return inteira.litros * NITRO_BURN_L;
