@@ -11,9 +11,10 @@ import {
   vazaoDe,
 } from "../src/dyno";
 import { precoMecanico, trocaPecaCliente } from "../src/lessons";
-import { climaDinamometro, mudaCorte, pagar, receberItem, remendarPneu } from "../src/save";
+import { instalarCaixa } from "../src/powertrain";
+import { buildOf, climaDinamometro, mudaCorte, pagar, qtdEstoque, receberItem, remendarPneu } from "../src/save";
 import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec } from "../src/sim";
-import { compraEInstala, instalarPeca, planoInstalar } from "../src/workshop";
+import { compraAgora, compraEInstala, instalarPeca, pecasDe, planoInstalar } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
 export interface CarroDoAluno {
@@ -47,6 +48,16 @@ function trocaPorMaior(cat: "bomba" | "bicos"): void {
   const maior = cat === "bomba" ? bombasMaiores(car, b)[0] : bicosQueServem(car, b).find((p) => vazaoDe(p) > vazao);
   if (!maior) throw new Error(`no larger ${cat} for ${car}`);
   trocaPecaCliente(cat, maior.id);
+}
+
+/** Has the workshop fit a part, and pays for what it takes. */
+export function montaNoCofre(id: string, onde: string, nome: string): void {
+  const [cat] = CAT.find(([, nomeDaCat]) => nomeDaCat === onde)!;
+  const peca = idDe(cat, nome);
+  if (cat !== "caixa") compraEInstala(id, cat, peca, planoInstalar(id, cat, peca));
+  else if (qtdEstoque(cat, peca)) instalarCaixa(id, peca);
+  else compraAgora(id, peca);
+  if (pecasDe(buildOf(id))[cat] !== peca) throw new Error(`${nome} can't be fitted`);
 }
 
 type Ordem = readonly [quando: RegExp, faz: (c: CarroDoAluno, m: string[]) => void];
@@ -93,23 +104,16 @@ const ORDENS: readonly Ordem[] = [
       if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
     },
   ],
-  [
-    /De graça no Cofre, em ([^:]+): (.+)\.$/,
-    ({ id }, [, onde, nome]) => {
-      const [cat] = CAT.find(([, nomeDaCat]) => nomeDaCat === onde)!;
-      const peca = idDe(cat, nome);
-      if (!compraEInstala(id, cat, peca, planoInstalar(id, cat, peca))) throw new Error(`${nome} can't be fitted`);
-    },
-  ],
+  [/De graça no Cofre, em ([^:]+): (.+)\.$/, ({ id }, [, onde, nome]) => montaNoCofre(id, onde, nome)],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
   [/baixe para ([\d.]+) rpm/, ({ t }, [, rpm]) => void mudaCorte(t, Number(rpm.replace(".", "")))],
   [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [
-    /^A suspensão está sem acerto/,
+    /^A suspensão está sem acerto|^A frente sobe demais.* o mecânico/,
     ({ id, b, t }) => {
       if (!pagar(precoMecanico("susp", id, b, t))) throw new Error("no money for the mechanic");
-      acertoSuspMecanico(id, b, t);
+      acertoSuspMecanico(id, b, t, { piloto: "assistido" });
     },
   ],
   [

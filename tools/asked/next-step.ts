@@ -1,40 +1,61 @@
+import { part } from "../../src/catalogue";
 import { passoSemSaida } from "../../src/lessons/next-step/blocked-step";
 import type { Entrada } from "../../src/lessons/next-step/ways";
-import { perigosDoCarro } from "../../src/powertrain";
+import { capacidadeCx, perigosDoCarro, picoDeTorque, QUEBRA } from "../../src/powertrain";
 import { etPrevisto, type LocalCorrida, previsaoDaCorrida } from "../../src/race";
 import type { ObjetivoMissao } from "../../src/rules";
-import { buildOf, tuneOf } from "../../src/save";
+import { buildOf, pagar, receberItem, tuneOf } from "../../src/save";
 import { S } from "../../src/core";
 import { janela, janelaArgs, poeJanela } from "../../src/shell";
 import { compostoDe, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
+import { registrarRival } from "../../src/story";
 import { compraEInstala, deltaCv, planoInstalar } from "../../src/workshop";
-import type { Pergunta } from "./question";
-import { fazOQueDiz } from "../card-follower";
+import { fazOQueDiz, montaNoCofre } from "../card-follower";
+import { dialogo, fechaDialogo } from "../hub-without-page";
 import { tira } from "../random-car";
+import type { Pergunta } from "./question";
 
 interface Prova {
   o: ObjetivoMissao;
   local: LocalCorrida;
   dist: number;
+  contra?: string;
 }
 
 const tempo = (et: number, local: LocalCorrida, dist?: number): Prova => ({
-  o: { tipo: "tempo", et, txt: "CORRE", local, dist } as ObjetivoMissao,
+  o: { tipo: "tempo", et, txt: CORRE, local, dist } as ObjetivoMissao,
   local,
   dist: dist === 402 ? LEN402 : LEN,
 });
 
+const CORRE = "CORRE";
+
+/** Objectives that a quicker car helps; `contra`: who beats the player there. */
 const PROVAS: readonly Prova[] = [
-  { o: { tipo: "evento", ev: "racha_rafa", txt: "CORRE" }, local: "rua", dist: LEN },
-  { o: { tipo: "evento", ev: "final_valdir", txt: "CORRE" }, local: "pista", dist: LEN },
-  ...[tempo(9.5, "pista"), tempo(7, "pista"), tempo(13, "pista", 402)],
+  { o: { tipo: "evento", ev: "racha_rafa", txt: CORRE }, local: "rua", dist: LEN, contra: "rafa" },
+  { o: { tipo: "evento", ev: "final_valdir", txt: CORRE }, local: "pista", dist: LEN, contra: "valdir" },
+  { o: { tipo: "circuito", fase: "f1", vit: 3, txt: CORRE }, local: "rua", dist: LEN, contra: "f1:0" },
+  { o: { tipo: "cba", txt: CORRE }, local: "pista", dist: LEN },
+  ...[tempo(9.5, "pista"), tempo(7, "pista"), tempo(11.5, "rua"), tempo(8.5, "rua"), tempo(13, "pista", 402)],
 ];
+
+/** Lost there before, by little or by much. */
+function perde(r: () => number, { contra, ...prova }: Prova): void {
+  if (!contra || r() < 0.5) return;
+  const podia = agora(prova);
+  S.derrotas = { [contra]: { n: tira(r, [1, 2, 3]), falta: tira(r, [0.1, 0.5, 2]), podia } };
+  registrarRival(contra, false);
+}
 
 /** What is worth more than a hundredth: a rule, the engine's life, its protection, a setup that comes with the parts, a plan of several. */
 const COM_MOTIVO =
-  /não (?:dão|dá) conta|não aguenta|pode quebrar|Fora do regulamento|desclassifica|acerto|foge da bomba|em peças|[Pp]ara montar/;
+  /não (?:dão|dá) conta|não aguenta|pode quebrar|Fora do regulamento|desclassifica|acerto|foge da bomba|falta peso|com o nitro|em peças|[Pp]ara montar/;
+/** Rules and ballast cost time. */
+const REGRA = /regulamento|Ao seu alcance|lastro/;
 /** Less isn't felt, s. */
 const IGUAL = 0.05;
+/** The dearest tank, and what is kept for entry fees, reais. */
+const POUCO = 5000;
 
 function agora({ local, dist }: Prova): number {
   const [b, t] = [buildOf(S.cur), copia(tuneOf(S.cur))];
@@ -43,40 +64,100 @@ function agora({ local, dist }: Prova): number {
   return p.broke || (local === "pista" && p.empFora) ? SEM_TEMPO : etPrevisto(p, dist);
 }
 
-/** Fits what the step leads to. False where it leads to no part. */
-function monta(diz: Pergunta["diz"], txt: string): boolean {
-  const emPerigo = perigosDoCarro(S.cur, buildOf(S.cur), tuneOf(S.cur)).length > 0;
-  const { pecas, sel, peca } = janelaArgs;
-  const pedidas =
-    janela === "internet" && Array.isArray(pecas)
-      ? (pecas as string[]).map((p) => p.split(":"))
-      : janela === "oficina" && typeof peca === "string"
-        ? [[sel as string, peca]]
-        : [];
-  for (const [cat, id] of pedidas) {
-    const plano = planoInstalar(S.cur, cat, id);
-    const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
-    if (pedidas.length === 1 && plano.erro) diz(`can't be fitted: ${txt}`);
-    if (pedidas.length === 1 && cv < 0 && !emPerigo && !COM_MOTIVO.test(txt)) diz(`${cv} cv in the shop: ${txt}`);
-    if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
-  }
-  return pedidas.length > 0;
+/** Dangers of the bottle that its own page ends. */
+const DA_GARRAFA = /^(?!.*maior)/;
+
+/** What may break the car; nobody spends his last money on a tank that only costs the start, or on gears that wear. */
+function perigos(): string[] {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  const { money } = S;
+  const duram = picoDeTorque(S.cur, b, t) <= QUEBRA * capacidadeCx(S.cur, b);
+  return perigosDoCarro(S.cur, b, t)
+    .filter(
+      ({ k, txt }) =>
+        k !== "garrafa" &&
+        !(k === "nitro" && DA_GARRAFA.test(txt)) &&
+        !(k === "reserv" && money < POUCO) &&
+        !(k === "caixa" && duram),
+    )
+    .map(({ txt }) => txt);
 }
 
-/** The card's next step is followed: it leads somewhere, and the car is no slower for it. */
+/** The parts that the open window was opened for. */
+function pedidas(): (readonly [cat: string, id: string])[] {
+  const { pecas, sel, peca } = janelaArgs;
+  if (janela === "internet" && Array.isArray(pecas))
+    return (pecas as string[]).map((p) => p.split(":") as [string, string]);
+  return janela === "oficina" && typeof peca === "string" ? [[String(sel), peca]] : [];
+}
+
+const retrato = (): string => JSON.stringify([buildOf(S.cur), S.estoque]);
+
+/** Fits what the step leads to. What has no place yet waits on the shelf for what it was bought for. */
+function monta(diz: Pergunta["diz"], txt: string): boolean {
+  const emPerigo = perigos().length > 0;
+  const todas = pedidas();
+  const antes = retrato();
+  for (const [cat, id] of todas) {
+    const plano = planoInstalar(S.cur, cat, id);
+    const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
+    if (todas.length === 1 && plano.erro && !COM_MOTIVO.test(txt)) diz(`can't be fitted: ${txt}`);
+    if (todas.length === 1 && cv < 0 && !emPerigo && !COM_MOTIVO.test(txt)) diz(`${cv} cv in the shop: ${txt}`);
+    if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
+    else if (janela === "internet" && pagar(part(cat, id)!.preco)) receberItem({ cat, id });
+  }
+  return retrato() !== antes;
+}
+
+/** Follows a step to where it leads, and does there what it says. False where nothing of it can be done at once. */
+function faz(diz: Pergunta["diz"], txt: string, fn?: () => void): boolean {
+  poeJanela(null);
+  fechaDialogo();
+  fn?.();
+  // The first press may only have led to the place.
+  const botao = dialogo();
+  if (!janela && !botao) fn?.();
+  const acertos = S.acertosOficina;
+  (botao ?? dialogo())?.();
+  if (S.acertosOficina !== acertos) return true;
+  if (pedidas().length) return monta(diz, txt);
+  const [, onde, nome] = /Na Oficina, em ([^:]+): (.+) \(R\$/.exec(txt) ?? [];
+  if (onde) montaNoCofre(S.cur, onde, nome);
+  if (onde || janela !== "oficina") return !!onde;
+  return fazOQueDiz({ id: S.cur, b: buildOf(S.cur), t: tuneOf(S.cur), cliente: false }, txt);
+}
+
+/** Whoever follows more steps than that goes round in circles. */
+const PASSOS = 16;
+
+/** The card's next step is followed as far as the money goes: it leads somewhere, and to no car that is slower or may break. */
 export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
   if (perigosDoCarro(id, buildOf(id), tuneOf(id)).some(({ k }) => k === "garrafa")) return;
   S.money = tira(r, [2000, 20_000, 1_000_000]);
+  S.flags["bia_modulo"] = true;
   const prova = tira(r, PROVAS);
-  const antes = agora(prova);
-  const passo = passoSemSaida<Entrada>({ txt: "CORRE" }, prova.o);
-  const txt = passo.txt ?? "";
-  if (/undefined|NaN|Infinity|99,\d\d/.test(txt)) diz(txt);
-  poeJanela(null);
-  passo.fn?.();
-  if (!janela) passo.fn?.();
-  const carro = { id: S.cur, b: buildOf(S.cur), t: tuneOf(S.cur), cliente: false };
-  if (!monta(diz, txt) && !(janela === "oficina" && fazOQueDiz(carro, txt))) return;
-  const depois = agora(prova);
-  if (depois > antes + IGUAL && !COM_MOTIVO.test(txt)) diz(`${antes.toFixed(2)} → ${depois.toFixed(2)} s: ${txt}`);
+  perde(r, prova);
+  const comeco = agora(prova);
+  const emPerigo = perigos().length > 0;
+  const ditos: string[] = [];
+  const conta = (): string => `${JSON.stringify(prova.o)} ${ditos.join(" | ")}`;
+  for (let antes = comeco, andou = true; andou && S.cur === id; ) {
+    const { txt = "", fn } = passoSemSaida<Entrada>({ txt: CORRE }, prova.o);
+    if (/undefined|NaN|Infinity|∞|99,\d\d/.test(txt)) diz(txt);
+    andou = faz(diz, txt, fn);
+    const depois = agora(prova);
+    ditos.push(`${txt} ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
+    if (andou && depois > antes + IGUAL && !COM_MOTIVO.test(txt)) diz(`slower: ${ditos.at(-1)}`);
+    if (ditos.length > PASSOS) {
+      diz(`no end: ${conta()}`);
+      return;
+    }
+    antes = depois;
+  }
+  // Nobody races before the fee is paid, and is told of the dangers then.
+  if (S.cur !== id || emPerigo || /para a (?:inscrição|aposta)/.test(ditos.at(-1)!)) return;
+  const fim = agora(prova);
+  if (fim > comeco + IGUAL && !REGRA.test(conta()))
+    diz(`all done: ${comeco.toFixed(2)} → ${fim.toFixed(2)} s: ${conta()}`);
+  for (const txt of perigos()) diz(`all done: ${txt} ${conta()}`);
 }

@@ -11,11 +11,11 @@ import {
   precoDaCarcaca,
   valorVendaCarro,
 } from "../../workshop";
-import { carroDoRival, type Escolha, razaoDaDistancia } from "../../career";
+import { type Escolha, tempoDoRivalDaOferta } from "../../career";
 import { type Build, ganchos, modeloDe, S } from "../../core";
 import { bloqueios, foraDaDistancia } from "../../race";
 import { regraDe, type ObjetivoMissao } from "../../rules";
-import { buildOf, difAtual, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
+import { buildOf, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from "../../events";
 import { ativas, opcoesAposta } from "../../story";
 import { entraNaClasse, passoDaCategoria, passoDaClasse } from "./class-step";
@@ -124,10 +124,10 @@ const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDin
 
 /** The car may enter, and would win for nothing, or not at all. */
 const semChance = (p: ProvaDoPasso, txt?: string): Entrada | null =>
-  passoDoPerigo() ?? passoDaFrente(p) ?? passoDaVistoria(p) ?? passoDaChuva(p) ?? passoDoRival(p, txt);
+  passoDoPerigo(p) ?? passoDaFrente(p) ?? passoDaVistoria(p) ?? passoDaChuva(p) ?? passoDoRival(p, txt);
 
 /** The same where the quicker car doesn't win by itself: an engine that breaks loses there too. */
-const soDoPiloto = (p: ProvaDoPasso, txt?: string): Entrada | null => passoDoPerigo() ?? passoDoRival(p, txt);
+const soDoPiloto = (p: ProvaDoPasso, txt?: string): Entrada | null => passoDoPerigo(p) ?? passoDoRival(p, txt);
 
 function evento({ ev, txt }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];
@@ -176,7 +176,8 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
 
 function tempo({ et, local = "pista", dist }: De<"tempo">): Entrada | null {
   const lugar = { local, regras: "livre", dist };
-  return faltaNoCarro(S.cur).length ? null : (metaNoSeco(et, lugar) ?? passoDoTempo(et, lugar));
+  if (faltaNoCarro(S.cur).length) return null;
+  return metaNoSeco(et, lugar) ?? passoDoPerigo(lugar) ?? passoDaFrente(lugar) ?? passoDoTempo(et, lugar);
 }
 
 /** Ways to race where the quicker car doesn't win by itself. */
@@ -184,11 +185,9 @@ const SO_PILOTO = ["bracket", "indice", "rolando"];
 
 /** What helps against the main rival of the week's race; its parts travel while the player waits. */
 function contraORivalDaSemana(e: Escolha): Entrada | null {
-  const { nome, formato, local, regras, dist, alvo, rival } = e;
+  const { nome, formato, local, regras, dist, rival } = e;
   if (SO_PILOTO.includes(formato)) return null;
-  const mede = function* (): Generator<void, number> {
-    return alvo * difAtual().et * (yield* razaoDaDistancia(carroDoRival(e), local, dist));
-  };
+  const mede = (): Generator<void, number> => tempoDoRivalDaOferta(e);
   return antesDoRival({ local, regras, dist }, { nome: rival.nome, copa: nome, mede }, true) ?? null;
 }
 
@@ -201,7 +200,7 @@ function convite(): Entrada | null {
   if (!e || e.feita) return null;
   const fora = foraDaRegra(e);
   if (S.dia < e.dia) return fora ? null : contraORivalDaSemana(e);
-  return fora ?? passoDoPerigo() ?? contraORivalDaSemana(e);
+  return fora ?? passoDoPerigo(e) ?? passoDaFrente(e) ?? contraORivalDaSemana(e);
 }
 
 function saida(o: ObjetivoMissao): Entrada | null {

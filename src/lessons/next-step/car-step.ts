@@ -14,7 +14,16 @@ import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
 import { bateNoCalor, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
-import { type Contas, type Lugar, type Melhora, MELHOROU, novasGuardadas, tempoCom } from "./quicker-car";
+import {
+  type Contas,
+  GANHO,
+  type Lugar,
+  type Melhora,
+  MELHOROU,
+  novasGuardadas,
+  tempoCom,
+  tiraHoje,
+} from "./quicker-car";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */
@@ -64,12 +73,20 @@ const cabe = ({ cat, id }: Peca): boolean => {
   return !erro && !compras.length;
 };
 
+/** The car is no slower with the part, also before the rest of its plan is there; so is taken to be until that is known. */
+export function naoAtrasa(p: Peca, lugar: Lugar): boolean {
+  const id = S.cur;
+  const chave = `t|${chaveSim(id, buildOf(id), tuneOf(id))}|${p.cat}:${p.id}|${lugar.local}|${lugar.dist}`;
+  const tira = jaOuDepois(chave, () => lembraEmPartes(chave, () => tiraHoje(id, p, lugar)), mostraResposta);
+  return tira === undefined || tira > -GANHO;
+}
+
 /** On the shelf, and good for the car without the rest of its plan. */
-const jaEntra = (p: Peca): boolean => guardada(p) && cabe(p) && fazBem(p);
+const jaEntra = (p: Peca, lugar: Lugar): boolean => guardada(p) && cabe(p) && fazBem(p) && naoAtrasa(p, lugar);
 
 /** What was bought is fitted at once; the rest is ordered together, and travels while the player races. */
-const daVez = ({ pecas }: Melhora): Peca =>
-  pecas.find(jaEntra) ??
+const daVez = ({ pecas }: Melhora, lugar: Lugar): Peca =>
+  pecas.find((p) => jaEntra(p, lugar)) ??
   pecas.find((p) => !guardada(p) && !pedidoCom(p.cat, [p.id]) && !noCarrinho(p.cat, p.id)) ??
   pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
   pecas.find((p) => guardada(p) && cabe(p)) ??
@@ -118,6 +135,12 @@ const montada = ({ cat, id }: Peca): boolean => {
   return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
 };
 
+/** It only goes on in place of something better that has come onto the car since. */
+const desfaz = ({ cat, id }: Peca): boolean =>
+  planoInstalar(S.cur, cat, id).extras.some(
+    (p) => (part(p.cat, pecasDe(buildOf(S.cur))[p.cat])?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0),
+  );
+
 /** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
 function faltaPressao({ pressao }: Melhora): boolean {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
@@ -133,7 +156,7 @@ function planoComecado(chave: string): PlanoComecado | null {
   if (!plano) return null;
   const { pecas } = plano.r;
   const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
-  const faltam = pecas.filter((p) => !montada(p));
+  const faltam = pecas.filter((p) => !montada(p) && !desfaz(p));
   if (!faltam.length) return faltaPressao(plano.r) ? { ...plano, r: { ...plano.r, pecas: faltam } } : null;
   if ((!temAlguma && !plano.comprado) || !faltam.every((p) => daPeca(p).txt)) return null;
   return { ...plano, r: { ...plano.r, pecas: faltam } };
@@ -250,7 +273,7 @@ function acertaSuspensao({ suspensao, custo, tira = 0, onde }: Melhora): Entrada
   };
 }
 
-function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
+function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
   if (r.psi) return calibra(r.psi, r.onde === "rua" ? "na rua" : "na pista");
   if (r.semLastro) return tiraLastro();
   if (r.suspensao) return acertaSuspensao(r);
@@ -261,7 +284,7 @@ function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
     const passo = passoDinheiro(resta, fala.paraQue(r));
     return { ...passo, txt: comPorque(passo.txt!) };
   }
-  const peca = daVez(r);
+  const peca = daVez(r, lugar);
   const passo = daPeca(peca, r.plano === undefined ? undefined : comprasDo(r));
   // What it is for was said when it was bought.
   if (guardada(peca) || pedidoCom(peca.cat, [peca.id])) return passo;
@@ -331,8 +354,8 @@ function antesDePerder(reforcos: readonly Melhora[], sobra: (custo: number) => b
   return chegam.length ? chegam : cabem.filter((r) => falta(r) <= POUCO * S.money);
 }
 
-const aCaminho = (r: Melhora): boolean => {
-  const p = r.pecas.length ? daVez(r) : null;
+const aCaminho = (r: Melhora, lugar: Lugar): boolean => {
+  const p = r.pecas.length ? daVez(r, lugar) : null;
   return !!p && !qtdEstoque(p.cat, p.id) && !!pedidoCom(p.cat, [p.id]);
 };
 
@@ -348,7 +371,7 @@ export function passoDoReforco(
   const id = S.cur;
   const doPlano = `${id}|${para}`;
   const passo = (r: Melhora, fala: Fala): Entrada | null =>
-    (semEsperar && aCaminho(r)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala);
+    (semEsperar && aCaminho(r, lugar)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala, lugar);
   const comecado = planoComecado(doPlano);
   // What was bought is fitted; nothing more is, once the car is quick enough.
   if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar)))

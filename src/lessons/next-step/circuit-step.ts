@@ -20,6 +20,7 @@ import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { antesDoRival, comContas, depoisDoRival } from "./quicker-rival";
 import type { Entrada } from "./ways";
+import { passoDaFrente } from "./wheelie-step";
 
 /** The phase itself, or the furthest one that is open. */
 function ateOnde(fase: string): FaseCircuito {
@@ -67,8 +68,9 @@ function antesDaVaga(F: FaseDeCorrida, n: number, vagas: readonly Vaga[]): Entra
 export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1, vagas = VAGAS): Entrada | null {
   if (F.tipo) return null;
   if (F.insc > S.money) return passoDinheiro(F.insc, "a inscrição");
-  const perigo = passoDoPerigo();
-  if (perigo) return perigo;
+  const lugar = { local: F.local, regras: "livre", dist: F.dist };
+  const antes = passoDoPerigo(lugar) ?? passoDaFrente(lugar);
+  if (antes) return antes;
   const [pior] = vagas
     .flatMap((vaga) => {
       const derrota = jaVenceuCirc(F, vaga) ? null : derrotaPara(`${F.id}:${vaga}`);
@@ -78,7 +80,6 @@ export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1, vagas = V
   if (!pior) return comContas(antesDaVaga(F, n, vagas), txt);
   const rival = perfilDe(F, pior.vaga);
   if (!rival) return null;
-  const lugar = { local: F.local, regras: "livre", dist: F.dist };
   const { derrota } = pior;
   const mede = (): Generator<void, number> => tempoDeleEmPartes(rival, F.local, F.dist);
   const semPeca = (): Entrada | null | undefined =>

@@ -17,6 +17,7 @@ import { passoDaRegra } from "./rule-step";
 import { contas } from "./goal-time";
 import type { Lugar } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
+import { passoDaFrente } from "./wheelie-step";
 
 const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${REGRAS[cat].tempo})`;
 
@@ -111,7 +112,7 @@ export function passoDaCategoria({ cats }: Pick<ObjetivoMissao<"categoria">, "ca
 /** The national series: the class within reach, what the car lacks for it, and what that costs. */
 export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "cats" | "txt">): Entrada | null {
   if (etapaEmCurso()) return null;
-  const perigo = passoDoPerigo();
+  const perigo = passoDoPerigo({ local: "pista", regras: "livre" });
   if (perigo) return perigo;
   const quais = comMolde().filter((cat) => !cats || mesmaClasse(cats, REGRAS[cat].nome));
   const c = procura(quais);
@@ -121,7 +122,7 @@ export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "c
   const taxa = INSCRICAO_CBA[cat];
   const derrota = derrotaPara(cat);
   const lugar = { local: "pista", regras: cat } as const;
-  const antes = oQueFalta(c) ?? maisRapido(c);
+  const antes = passoDaFrente(lugar) ?? oQueFalta(c) ?? maisRapido(c);
   // Nothing makes it quicker any more: then the driver has to.
   if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");

@@ -9,8 +9,9 @@ import { custoRevisao, modalRevisao } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
-import { cambioQueAguenta, passoDosOutros } from "./other-dangers";
+import { alimentaNitro, cambioQueAguenta, passoDosOutros } from "./other-dangers";
 import { pedidoCom } from "./part-step";
+import type { Lugar } from "./quicker-car";
 import { passoDoGuardado } from "./stored-parts";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
@@ -124,7 +125,7 @@ function passoDoDesgaste(id: Unidade): Entrada | null {
  * Before a race: the engine as it is set would suffer, today or soon, and what ends that, or what was bought for it lies
  * in the garage; null when nothing is wrong.
  */
-export function passoDoPerigo(): Entrada | null {
+export function passoDoPerigo(lugar: Lugar): Entrada | null {
   const id = S.cur;
   const [b, t] = [buildOf(id), tuneOf(id)];
   const pergunta = <T>(qual: string, partes: () => Generator<void, T>): T | undefined => {
@@ -132,10 +133,11 @@ export function passoDoPerigo(): Entrada | null {
     return jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   };
   const c = pergunta("perigo", () => cura(id));
-  if (c) return passoDaCura(c);
-  const guardado = passoDoGuardado();
+  const curado = c && passoDaCura(c);
+  if (curado) return curado;
+  const guardado = passoDoGuardado(lugar);
   if (guardado) return guardado;
-  const aviso = c === null && pergunta("aviso", () => avisado(id));
+  const aviso = c !== undefined && pergunta("aviso", () => avisado(id));
   if (!aviso) return null;
   // Nobody waits for these, nor spends the last money on them.
   const { tanque, calor } = aviso;
@@ -146,5 +148,6 @@ export function passoDoPerigo(): Entrada | null {
         passoDosOutros(
           id,
           pergunta("cambio", () => cambioQueAguenta(id, { b: copia(b), t: copia(t) })),
+          pergunta("nitro", () => alimentaNitro(id, { b: copia(b), t: copia(t) })),
         ));
 }

@@ -3,7 +3,17 @@ import { type Build, S, type Tune } from "../../core";
 import { bicosQueServem, vazaoDe } from "../../dyno";
 import { bicosCheios, perigosDoAcerto } from "../../powertrain";
 import { BATE, buildOf, liberadaNv, qtdEstoque, simAula, tuneOf, type Unidade } from "../../save";
-import { climaDoDia, copia, dynoSweep, engineSpec, mapaBase, reservBasta, reservNecessario, safeTune } from "../../sim";
+import {
+  climaDoDia,
+  copia,
+  type DynoPoint,
+  dynoSweep,
+  engineSpec,
+  mapaBase,
+  reservBasta,
+  reservNecessario,
+  safeTune,
+} from "../../sim";
 import { aplicaPeca, deltaCv, pecasDe, planoInstalar } from "../../workshop";
 
 export interface Peca {
@@ -56,13 +66,19 @@ export const motorEmPerigo = (id: Unidade, b: Build, t: Tune): boolean =>
 /** How long a setup should last, days. */
 const DIAS_A_FRENTE = 14;
 
-/** Boost that today's air forgives knocks on the hottest of the coming days. */
+/** A pull on the hottest of the coming days; `bate`: it knocks. */
+export function puxadaNoCalor(id: Unidade, b: Build, t: Tune): { pts: readonly DynoPoint[]; bate: boolean } {
+  const dias = Array.from({ length: DIAS_A_FRENTE }, (_, n) => climaDoDia(S.dia + n));
+  const quente = dias.reduce((x, y) => (y.temp > x.temp ? y : x));
+  const pts = dynoSweep(id, b, t, quente);
+  return { pts, bate: pts.some(({ knock }) => knock > BATE) };
+}
+
+/** Boost that today's air forgives knocks then. */
 export function bateNoCalor(id: Unidade, b: Build, t: Tune): boolean {
   const { turbo } = engineSpec(id, b);
   if (!turbo || turbo.mec || !(t.parafuso || t.boostGear.some((bar) => bar > 0))) return false;
-  const dias = Array.from({ length: DIAS_A_FRENTE }, (_, n) => climaDoDia(S.dia + n));
-  const quente = dias.reduce((x, y) => (y.temp > x.temp ? y : x));
-  return dynoSweep(id, b, t, quente).some(({ knock }) => knock > BATE);
+  return puxadaNoCalor(id, b, t).bate;
 }
 
 /** What an engine in danger lacks. */
@@ -128,8 +144,9 @@ export function* alimenta(id: Unidade, montado: Montagem): Generator<void, Alime
     yield;
     const cat = oQueFalta(id, sofre);
     const maiores = n < TENTATIVAS ? (cat === "bicos" ? bicosDepois(id, m.b) : depoisDe(id, m.b, cat)) : [];
-    // What lies in the garage costs nothing.
-    const maior = maiores.find((outra) => qtdEstoque(cat, outra) > 0) ?? maiores.at(0);
+    const basta = (outra: string): boolean => !dePartida(id, com(id, m, { cat, id: outra }));
+    // What lies in the garage costs nothing, and may be far too large.
+    const maior = maiores.find((outra) => qtdEstoque(cat, outra) > 0 && basta(outra)) ?? maiores.at(0);
     if (!maior) return null;
     const antes = pecas.findIndex((p) => p.cat === cat);
     if (antes >= 0) pecas.splice(antes, 1);
@@ -143,7 +160,7 @@ export function* alimenta(id: Unidade, montado: Montagem): Generator<void, Alime
 export function tanqueQueFalta(id: Unidade, { b, t }: Montagem): Peca | null {
   const tanque = reservNecessario(id, b, t);
   const p = reservBasta(b, tanque) ? null : part("reserv", tanque);
-  return p && liberadaNv("reserv", p) && !planoInstalar(id, "reserv", tanque, b).erro
-    ? { cat: "reserv", id: tanque }
-    : null;
+  if (!p || !liberadaNv("reserv", p)) return null;
+  const { erro, extras } = planoInstalar(id, "reserv", tanque, b);
+  return erro || extras.length ? null : { cat: "reserv", id: tanque };
 }

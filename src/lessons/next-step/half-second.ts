@@ -37,7 +37,7 @@ function* oQueMelhora(lugar: Lugar, podia: number, falta: number | null): Genera
   const suspensao = yield* suspensaoAcertada(id, m, lugar, agora);
   if (suspensao) return { alvo, agora, reforcos: [suspensao] };
   const acertado = yield* tempoAcertado(m, lugar);
-  if (acertado <= agora - MELHOROU) return { alvo, agora, reforcos: [], acerto: true };
+  if (acertado < agora - MELHOROU) return { alvo, agora, reforcos: [], acerto: true };
   const pronta = yield* pecaPronta(id, m, lugar, agora);
   if (pronta) return { alvo, agora, reforcos: [pronta] };
   const juntas = yield* cadaVezMais(id, m, agora, lugar, alvo);

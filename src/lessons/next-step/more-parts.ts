@@ -23,11 +23,10 @@ function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "peca
   const tanque = lugar.local === "pista" ? tanqueQueFalta(id, comida.m) : null;
   const m = tanque ? com(id, comida.m, tanque) : comida.m;
   const et = yield* tempoCom(m.b, m.t, lugar, id);
-  const novas = asDoCarro(m.b, [...p.pecas, ...comida.pecas, ...(tanque ? [tanque] : [])]);
-  // A larger pump takes the place of the one that was planned.
-  const pecas = [...e.pecas.filter((velha) => !novas.some(({ cat }) => cat === velha.cat)), ...novas];
+  // A larger pump takes the place of the one that was planned, a turbo that of the throttle bodies and their header.
+  const pecas = asDoCarro(m.b, [...e.pecas, ...p.pecas, ...comida.pecas, ...(tanque ? [tanque] : [])]);
   const custo = pecas.reduce((soma, peca) => soma + (part(peca.cat, peca.id)?.preco ?? 0), 0);
-  return et > e.et - GANHO ? null : { m, et, pecas, custo };
+  return et < e.et - GANHO ? { m, et, pecas, custo } : null;
 }
 
 /** More boost costs no more than the pump that it may need. */

@@ -68,7 +68,7 @@ function modelosDe({ regras }: Lugar): readonly Modelo[] {
 /** Set up for the run: the engine, the tyres, the coilovers, and as much boost as it bears. */
 export function* noPonto(id: Unidade, { b, t }: Montagem, lugar: Lugar): Generator<void, number> {
   const psi = compostoDe(b.pneu).ideal;
-  const pronto = yield* acertoSuspEmPartes(id, b, safeTune(id, b, { ...copia(t), psi }));
+  const pronto = yield* acertoSuspEmPartes(id, b, safeTune(id, b, { ...copia(t), psi }), { piloto: "assistido" });
   let et = yield* tempoCom(b, pronto, lugar, id);
   for (const mais of maisPressao(id, b, pronto)) {
     const acertado = safeTune(id, b, mais);

@@ -1,19 +1,32 @@
 import { PARTS } from "../../catalogue";
 import { S } from "../../core";
-import { capacidadeCx, comCaixa, type Perigo, perigosDoCarro, picoDeTorque } from "../../powertrain";
-import { passadaNaPista } from "../../rules";
+import { bicosQueServem, bombasMaiores, vazaoDe } from "../../dyno";
+import {
+  capacidadeCx,
+  comCaixa,
+  type Perigo,
+  perigosDoAcerto,
+  perigosDoCarro,
+  picoDeTorque,
+  QUEBRA,
+} from "../../powertrain";
+import { passadaNaPista, valeTempo } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { compativel, pecasDe } from "../../workshop";
+import { engineSpec, SEM_TEMPO } from "../../sim";
+import { compativel, pecasDe, planoInstalar } from "../../workshop";
 import { daPeca, RESERVA } from "./car-step";
 import { type Montagem, montado, type Peca } from "./fitted-car";
 import { compraDe, comPorque } from "./part-step";
-import { GANHO } from "./quicker-car";
+import { GANHO, MELHOROU } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 
 /** Condition of a part from the shop, %. */
 const NOVA = 100;
 
-/** A gearbox, or other gears in it, for the engine's torque: the cheapest that costs no time. */
+/**
+ * A gearbox, or other gears in it, for the engine's torque: the cheapest that costs no time. Where each does, a quick one,
+ * and only for who may lose his own in the next run.
+ */
 export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<void, Peca | null> {
   if (b.falta?.length) return null;
   const nm = picoDeTorque(id, b, t);
@@ -26,12 +39,35 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   );
   // The one on the car is only worn.
   if (servem.some((p) => pecasDe(b)[p.cat] === p.id)) return null;
-  const { et } = yield* passadaNaPista(id, b, t);
+  const hoje = yield* passadaNaPista(id, b, t);
+  let [maisRapido, et]: [Peca | null, number] = [null, SEM_TEMPO];
   for (const p of servem.toSorted((x, y) => x.custo - y.custo)) {
     const com = montado(id, { b, t }, p);
     if (p.cat === "caixa") Object.assign(com, comCaixa(id, b, t, p.id));
-    if ((yield* passadaNaPista(id, com.b, com.t, { b, t })).et <= et + GANHO) return p;
+    const corre = yield* passadaNaPista(id, com.b, com.t, { b, t });
+    if (valeTempo(hoje) && !valeTempo(corre)) continue;
+    if (corre.et <= hoje.et + GANHO) return p;
+    if (corre.et < et - MELHOROU) [maisRapido, et] = [p, corre.et];
   }
+  return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
+}
+
+const nitroDemais = (id: Unidade, { b, t }: Montagem): boolean =>
+  perigosDoAcerto(id, b, t).some(({ k }) => k === "nitro");
+
+/** The pump, or the injectors, without which an open nitrous bottle leaves the mixture lean. */
+export function* alimentaNitro(id: Unidade, m: Montagem): Generator<void, Peca | null> {
+  if (!nitroDemais(id, m)) return null;
+  const { vazao } = engineSpec(id, m.b);
+  const maiores = {
+    bomba: bombasMaiores(id, m.b),
+    bicos: bicosQueServem(id, m.b).filter((p) => vazaoDe(p) > vazao),
+  };
+  for (const [cat, pecas] of Object.entries(maiores))
+    for (const p of pecas.filter((q) => liberadaNv(cat, q) && !planoInstalar(id, cat, q.id, m.b).erro)) {
+      yield;
+      if (!nitroDemais(id, montado(id, m, { cat, id: p.id }))) return { cat, id: p.id };
+    }
   return null;
 }
 
@@ -41,10 +77,15 @@ const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
 };
 
 /** What else the race's card will call a danger. */
-export function passoDosOutros(id: Unidade, cambio: Peca | null | undefined): Entrada | null {
+export function passoDosOutros(
+  id: Unidade,
+  cambio: Peca | null | undefined,
+  doNitro: Peca | null | undefined,
+): Entrada | null {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const outros = perigosDoCarro(id, b, t);
   const dito = outros.find(({ k }) => ONDE[k]);
+  if (dito?.k === "nitro" && doNitro) return comPorque(dito.txt, daPeca(doNitro));
   if (dito) {
     const sel = dito.k === "nitro" && b.comb === "nitrometano" ? "comb" : ONDE[dito.k];
     return { txt: dito.txt, ...irMexer({ j: "oficina", sel }) };

@@ -2,7 +2,7 @@ import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS } from "../../dyno";
 import { tr } from "../../i18n";
-import { regraDe } from "../../rules";
+import { regraDe, valeTempo } from "../../rules";
 import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
 import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { impedeCorrer, pecasDe, planoInstalar } from "../../workshop";
@@ -82,18 +82,17 @@ export function* outroMaisRapido(lugar: Lugar, agora: number): Generator<void, U
   for (const id of S.owned) {
     const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
     if (id === S.cur || impedeCorrer(id) || !pode(lugar, id, b, t)) continue;
-    const p = yield* predictETEmPartes(id, b, t, lugar.local, lugar.dist, "assistido");
-    const dele = lugar.dist === 402 ? p.etFim : p.et;
-    if (!p.broke && dele < et) [melhor, et] = [id, dele];
+    const dele = yield* tempoCom(b, t, lugar, id);
+    if (dele < et) [melhor, et] = [id, dele];
   }
   return melhor;
 }
 
-/** What a car, the current one unless told otherwise, would run, built and set like that; endless when the engine breaks. */
+/** What a car, the current one unless told otherwise, would run, built and set like that; endless when no time of it counts. */
 export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar, id: Unidade = S.cur): Generator<void, number> {
-  const { et, etFim, broke } = yield* predictETEmPartes(id, b, t, local, dist, "assistido");
-  if (broke) return Number.POSITIVE_INFINITY;
-  return dist === 402 ? etFim : et;
+  const { et: curta, etFim, broke, empFora } = yield* predictETEmPartes(id, b, t, local, dist, "assistido");
+  const et = dist === 402 ? etFim : curta;
+  return valeTempo({ et, broke, empina: local === "pista" && empFora }) ? et : Number.POSITIVE_INFINITY;
 }
 
 /** The same after the dyno shop has set it up; endless too when the parts don't bear the power that this brings. */
@@ -160,14 +159,21 @@ export const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
     S.entregas.flatMap(({ itens }) => itens.map((it) => ({ cat: it.cat, id: String(it.id) }))),
   );
 
-/** Fitted today, before anybody sets the car anew, it helps already. Air in the tyres costs nothing. */
-function* ajudaHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, boolean> {
-  if (planoInstalar(id, p.cat, p.id).compras.length || !fazBem(p)) return false;
+/** What a part takes off the car of today, before anybody sets it anew, s. Air in the tyres costs nothing. */
+export function* tiraHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, number> {
   const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   const { b, t } = montado(id, hoje, p);
   const comAr = (pneu: string, acerto: Tune): Tune =>
     p.cat === "pneu" ? { ...acerto, psi: compostoDe(pneu).ideal } : acerto;
-  return (yield* tempoCom(b, comAr(b.pneu, t), lugar)) < (yield* tempoCom(hoje.b, comAr(hoje.b.pneu, hoje.t), lugar));
+  const antes = yield* tempoCom(hoje.b, comAr(hoje.b.pneu, hoje.t), lugar);
+  const depois = yield* tempoCom(b, comAr(b.pneu, t), lugar);
+  return antes === depois ? 0 : antes - depois;
+}
+
+/** Fitted today it helps already, and what has to go on before it does no harm. */
+function* ajudaHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, boolean> {
+  const { compras, extras } = planoInstalar(id, p.cat, p.id);
+  return !compras.length && [...extras, p].every(fazBem) && (yield* tiraHoje(id, p, lugar)) > 0;
 }
 
 /** A part that lies in the garage and helps: it is fitted before more is bought. */
@@ -251,7 +257,7 @@ export function* motorMaisForte(
     novo && novo !== pecasDe(b0)[cat] && (part(cat, novo)?.preco ?? 0) > 0 ? [{ cat, id: novo }] : [],
   );
   const et = pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar, id) : SEM_TEMPO;
-  if (et > agora - GANHO) return [];
+  if (!(et < agora - GANHO)) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
   const pressao = pressaoDe(t);

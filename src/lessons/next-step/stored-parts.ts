@@ -1,12 +1,14 @@
 import { type Build, S, type Tune } from "../../core";
 import { buscaGicleurEmPartes, capBicosCv, jaOuDepois, mostraResposta } from "../../dyno";
+import { passadaNaPista, valeTempo } from "../../rules";
 import { buildOf, chaveDoDia, lembraEmPartes, tuneOf } from "../../save";
 import { copia, engineSpec } from "../../sim";
 import { planoInstalar } from "../../workshop";
 import { zeDaNumero } from "../bench/service-steps";
-import { daPeca } from "./car-step";
+import { daPeca, naoAtrasa } from "./car-step";
 import { fazBem, montado, motorEmPerigo, type Peca } from "./fitted-car";
 import { gicleurDaCaixa, trocaGicleur } from "./exact-setting";
+import type { Lugar } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 
 /** What a build has of what feeds the engine: more of it makes no car quicker by itself. */
@@ -15,16 +17,18 @@ const ALIMENTAM: Readonly<Record<string, (b: Build) => number>> = {
   bicos: (b: Build) => capBicosCv(engineSpec(S.cur, b)),
 };
 
-/** A new pump, or new injectors, that give more than those on the car, and cost it nothing, lie in the garage. */
-export function novaGuardada(): Peca | undefined {
+/** A new pump, or new injectors, that give more than those on the car, and cost it nothing there, lie in the garage. */
+export function novaGuardada(lugar?: Lugar): Peca | undefined {
   const id = S.cur;
   const m = { b: buildOf(id), t: tuneOf(id) };
   return S.estoque.find((p) => {
     const quanto = p.cond === 100 && Object.hasOwn(ALIMENTAM, p.cat) && ALIMENTAM[p.cat];
     const plano = quanto && planoInstalar(id, p.cat, p.id, m.b);
     if (!plano || plano.erro || plano.compras.length || plano.extras.length) return false;
+    // A mechanical pump takes the surge tank off the car, which then asks for the electric one again.
+    if (plano.efeitos.some(({ sai }) => sai)) return false;
     // Injectors far too large for the engine are a loss, as the shop says.
-    return quanto(montado(id, m, p).b) > quanto(m.b) && fazBem(p);
+    return quanto(montado(id, m, p).b) > quanto(m.b) && fazBem(p) && (!lugar || naoAtrasa(p, lugar));
   });
 }
 
@@ -35,8 +39,10 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   const busca = yield* buscaGicleurEmPartes(id, b, t);
   const serve = [busca.melhor, ...busca.bons.map(({ g }) => g)].includes(t.gic);
   const novo = serve ? null : gicleurDaCaixa(busca);
-  // Less fuel may make it knock.
-  return novo && !motorEmPerigo(id, b, { ...t, gic: novo }) ? novo : null;
+  if (!novo || motorEmPerigo(id, b, { ...t, gic: novo })) return null;
+  // Less fuel may make it knock, also with the nitrous alone; more of it protects the engine, and costs a little.
+  const [hoje, com] = [yield* passadaNaPista(id, b, t), yield* passadaNaPista(id, b, { ...t, gic: novo }, { b, t })];
+  return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || com.et <= hoje.et)) ? novo : null;
 }
 
 function gicleurPedido(): number | null | undefined {
@@ -71,7 +77,7 @@ function passoDoGicleur(): Entrada | null {
 }
 
 /** What was bought to feed the engine and isn't on the car yet. */
-export function passoDoGuardado(): Entrada | null {
-  const p = novaGuardada();
+export function passoDoGuardado(lugar: Lugar): Entrada | null {
+  const p = novaGuardada(lugar);
   return p ? daPeca(p) : passoDoGicleur();
 }

@@ -17,7 +17,7 @@ export function* suspensaoAcertada(
 ): Generator<void, Melhora | null> {
   const onde = coilover(m);
   if (!onde) return null;
-  const t = yield* acertoSuspEmPartes(id, m.b, copia(m.t));
+  const t = yield* acertoSuspEmPartes(id, m.b, copia(m.t), { piloto: "assistido" });
   const tira = agora - (yield* tempoCom(m.b, t, lugar, id));
   if (!(tira >= MELHOROU)) return null;
   const acerto = precoMecanico("susp", id, m.b, m.t);

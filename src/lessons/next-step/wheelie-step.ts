@@ -25,14 +25,19 @@ function* cura(id: Unidade, lugar: Lugar): Generator<void, Cura> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   if (!(yield* sobeDemais(id, b, t, lugar))) return null;
   const suspensao = coilover({ b, t });
-  if (suspensao && !(yield* sobeDemais(id, b, yield* acertoSuspEmPartes(id, b, copia(t)), lugar)))
+  if (
+    suspensao &&
+    !(yield* sobeDemais(id, b, yield* acertoSuspEmPartes(id, b, copia(t), { piloto: "assistido" }), lugar))
+  )
     return { suspensao, custo: precoMecanico("susp", id, b, t) };
   const contra = (com: Build): number => regraDe(lugar.regras).checa(com, id, t).length;
-  const barra = PARTS["barra"]
+  const barras = PARTS["barra"]
     .filter((p) => p.preco > 0 && !p.oculto && liberadaNv("barra", p) && !compativel(id, "barra", p, b))
-    .toSorted((x, y) => x.preco - y.preco)
-    .find((p) => contra({ ...b, barra: p.id }) <= contra(b));
-  return barra ? { barra: { cat: "barra", id: barra.id } } : null;
+    .filter((p) => contra({ ...b, barra: p.id }) <= contra(b))
+    .toSorted((x, y) => x.preco - y.preco);
+  for (const { id: barra } of barras)
+    if (!(yield* sobeDemais(id, { ...b, barra }, t, lugar))) return { barra: { cat: "barra", id: barra } };
+  return null;
 }
 
 /** A car that lifts its front too far runs for nothing on the track: no time counts there. */

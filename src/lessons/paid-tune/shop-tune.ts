@@ -1,8 +1,12 @@
-import { type Build, milhar, S } from "../../core";
+import { type Build, deUmaVez, milhar, S, type Tune } from "../../core";
+import { ignComToques } from "../../dyno";
 import { frase } from "../../i18n";
-import { acertoSeguroDiesel, copia, engineSpec, safeTune } from "../../sim";
-import { baixaCorte, buildOf, pagar, salvar, tuneOf } from "../../save";
+import { perigosDoAcerto } from "../../powertrain";
+import { type PassadaNaPista, passadaNaPista, valeTempo } from "../../rules";
+import { acertoSeguroDiesel, copia, type E, engineSpec, safeTune } from "../../sim";
+import { baixaCorte, buildOf, pagar, salvar, simAula, tuneOf } from "../../save";
 import { faltaNoCarro } from "../../workshop";
+import { bateNoCalor, puxadaNoCalor } from "../next-step/fitted-car";
 
 declare module "../../core/records" {
   interface Save {
@@ -46,20 +50,54 @@ const junta = (jatos: number[], jato: number): void => {
   jatos.sort((a, b) => a - b);
 };
 
+/** Degrees that a careful timing gives way at most. */
+const RECUA = 12;
+
+/** Less of the careful timing where even that knocks, and more where the car came with more and is stronger for it. */
+function noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Tune {
+  const comGraus = (graus: number): Tune =>
+    b.ecu === "none" ? { ...cuidado, ponto: Math.max(0, cuidado.ponto + graus) } : ignComToques(cuidado, graus);
+  const puxa = (t: Tune): { t: Tune; bate: boolean; forca: number } => {
+    const { pts, bate } = puxadaNoCalor(id, b, t);
+    return { t, bate: bate || simAula(id, b, t).kn.length > 0, forca: pts.reduce((soma, { cv }) => soma + cv, 0) };
+  };
+  let graus = 0;
+  let feito = puxa(cuidado);
+  while (feito.bate && graus > -RECUA) feito = puxa(comGraus(--graus));
+  const margem = b.ecu === "none" ? antes.ponto - feito.t.ponto : 0;
+  for (let n = 0; n < margem; n++) {
+    const mais = puxa(comGraus(++graus));
+    if (mais.bate || mais.forca <= feito.forca) break;
+    feito = mais;
+  }
+  return feito.t;
+}
+
+/** The careful setting of jets and timing, of a module's maps, or of a diesel's pump. */
+function comMargem(id: string, b: Build, t: Tune, E: E): Tune {
+  if (E.diesel) return acertoSeguroDiesel(id, b, copia(t), E);
+  const cuidado = safeTune(id, b, copia(t));
+  const { gic, ar, ponto } = cuidado;
+  return noPonto(id, b, precisaModulo(id, b) ? cuidado : { ...copia(t), gic, ar, ponto }, t);
+}
+
+/** What was sound before and runs quicker than that stays as it is: nobody pays for a slower car. */
+function melhorAcerto(id: string, b: Build, t: Tune, E: E): Tune {
+  const novo = comMargem(id, b, t, E);
+  if (perigosDoAcerto(id, b, t).length || bateNoCalor(id, b, t)) return novo;
+  if (perigosDoAcerto(id, b, novo).length) return t;
+  const corre = (acerto: Tune): PassadaNaPista => deUmaVez(passadaNaPista(id, b, acerto));
+  const [antes, depois] = [corre(t), corre(novo)];
+  return valeTempo(antes) && !(valeTempo(depois) && depois.et <= antes.et) ? t : novo;
+}
+
 function acerta(id: string): AcertoFeito {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const preco = precoAcertoOficina(id, b);
   const E = engineSpec(id, b);
-  if (E.diesel) {
-    const { debito = 100, avancoD = 0 } = acertoSeguroDiesel(id, b, t, E);
-    return { k: "diesel", preco, debito, avanco: avancoD };
-  }
+  Object.assign(t, melhorAcerto(id, b, t, E));
+  if (E.diesel) return { k: "diesel", preco, debito: t.debito ?? 100, avanco: t.avancoD ?? 0 };
   const modulo = precisaModulo(id, b);
-  if (modulo) safeTune(id, b, t);
-  else {
-    const { gic, ar, ponto } = safeTune(id, b, copia(t));
-    Object.assign(t, { gic, ar, ponto });
-  }
   // A module may set the spark of a carburetted engine: its jets are the player's too.
   if (!E.injecao) {
     junta(S.gic.p, t.gic);

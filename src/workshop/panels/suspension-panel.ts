@@ -5,13 +5,13 @@ import { el, type Filho } from "../../platform";
 import { segmentado, stepper, toast } from "../../shell";
 import {
   acertoSuspMecanico,
-  type JeitoSusp,
   type AjusteSus,
   ajusteSusp,
   alturaSusp,
   atitudeSusp,
   coilDe,
   faixaAltura,
+  type PedidoAoMecanico,
   raspaPneu,
   suspDe,
   tipoSuspF,
@@ -198,7 +198,7 @@ function antiSquat(p: Painel): Filho[] {
 
 function chamaMecanico({ c, rwd }: Painel, preco: number): void {
   if (!pagar(preco)) return;
-  const o: { jeito?: JeitoSusp } = {};
+  const o: PedidoAoMecanico = { piloto: "assistido" };
   acertoSuspMecanico(c.id, c.b, c.t, o);
   salvar();
   ganchos.somUi?.("ok");
