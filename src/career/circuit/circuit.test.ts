@@ -2,10 +2,10 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { CARS } from "../../catalogue";
 import { S } from "../../core";
 import { monta } from "../../montagem";
-import { mediaReacao } from "../../race";
+import { arEChao, mediaReacao } from "../../race";
 import { novoJogo } from "../../save";
-import { climaDoDia } from "../../sim";
-import { molhado } from "./entry";
+import { type Clima, climaDoDia } from "../../sim";
+import { noArDeHoje } from "./entry";
 import { circuitoResultado } from "./result";
 import { CIRC_SLOTS, FASES, faseDe, type FaseDeCorrida } from "./phases";
 import { premioCircuito } from "./prizes";
@@ -92,17 +92,25 @@ it("pays first wins, repeats and wet streets as announced", () => {
   expect(premioCircuito(corrida("f3"), 0, garoa)).toBe(1400);
 });
 
-it("rain slows the rival as it slows the player", () => {
-  const F = corrida("f2");
-  const r = rivalCircuito(F, 0);
-  while (!climaDoDia(S.dia).forte) S.dia++;
-  const clima = climaDoDia(S.dia);
+it("the day's air moves the rival as it moves the player", () => {
   circ().dd = 0.5;
-  const seco = chanceVitoria(r, "rua");
-  const rival = molhado(F, r);
-  expect(rival.etAlvo! / r.etAlvo!).toBeGreaterThan(1.02);
-  const ar = { dens: clima.dens, clima, preparo: clima.molhado };
-  expect(chanceVitoria(rival, "rua", ar)).toBeCloseTo(seco, 9);
+  const dias = [
+    (c: Clima) => c.forte,
+    (c: Clima) => !c.chuva && c.dens < 0.95,
+    (c: Clima) => !c.chuva && c.dens > 1.04,
+  ];
+  const [chuva, calor, frio] = dias.map((serve) => {
+    const F = corrida(serve(climaDoDia(S.dia)) ? "f2" : "f3");
+    while (!serve(climaDoDia(S.dia))) S.dia++;
+    const clima = climaDoDia(S.dia);
+    const r = rivalCircuito(F, 0);
+    const rival = noArDeHoje(F, r);
+    const hoje = chanceVitoria(rival, F.local, arEChao(F, clima), F.dist);
+    expect(hoje).toBeCloseTo(chanceVitoria(r, F.local, null, F.dist), 9);
+    return rival.etAlvo! / r.etAlvo!;
+  });
+  expect(chuva).toBeGreaterThan(1.02);
+  expect([calor > 1, frio < 1]).toEqual([true, true]);
 });
 
 it("follows the player's run of wins and losses", () => {

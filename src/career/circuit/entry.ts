@@ -2,11 +2,11 @@ import { CARS, tipoSobre } from "../../catalogue";
 import { arredonda, type Corrida, deUmaVez, emFatias, pick, S, rngDe, brl, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { abreBilhete, semAposta } from "../../events";
-import { bloqueiaEntrada, deixaNaPista, mediaReacao, preparoDe } from "../../race";
+import { arEChao, bloqueiaEntrada, deixaNaPista, mediaReacao } from "../../race";
 import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
 import { buildOf, pagar, salvar } from "../../save";
 import { daqui, modal, modo, semDedo, toast } from "../../shell";
-import { type ArEChao, type Clima, climaDoDia } from "../../sim";
+import { type ArEChao, type Clima, climaDoDia, SEM_TEMPO } from "../../sim";
 import { vars } from "../../characters";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
 import { bonusChuva, premioCircuito } from "./prizes";
@@ -16,6 +16,7 @@ import { jaVenceuCirc, type Vaga } from "./standing";
 import {
   chanceVitoria,
   type Dele,
+  razaoDaDistancia,
   reacaoDele,
   rotuloChance,
   tempoDeHoje,
@@ -57,20 +58,17 @@ function chance({ local, dist }: FaseDeCorrida, r: PerfilRival): HTMLElement {
   return el("span", { class: `chip ${tom}` }, `${rotulo} · ${pct(p)}`);
 }
 
-type Onde = Pick<Corrida, "local">;
-type Quem = Pick<RivalDoTicket, "chefe" | "etAlvo">;
+type Onde = Pick<Corrida, "local" | "dist">;
 
-/** Air and ground of a rainy day; null on a dry one. */
-function arDaChuva(c: Onde): ArEChao | null {
-  const clima = climaDoDia(S.dia);
-  return clima.chuva ? { dens: clima.dens, clima, preparo: preparoDe(c, clima) } : null;
-}
+const arDeHoje = (c: Onde): ArEChao => arEChao(c, climaDoDia(S.dia));
 
-/** Rain costs a rival as many seconds as the player: the chance that the card has told holds. */
-export function molhado<R extends Quem>(c: Onde, r: R): R {
-  const ar = arDaChuva(c);
-  if (!ar || !r.etAlvo) return r;
-  const custa = deUmaVez(tempoDoCarroEmPartes(c.local, ar)) - deUmaVez(tempoDoCarroEmPartes(c.local));
+/** The day's air and ground cost a rival as many seconds as the player: the chance that the card has told holds. */
+export function noArDeHoje<R extends Dele>(c: Onde, r: R): R {
+  const { local, dist } = c;
+  const meu = (ar?: ArEChao): number => deUmaVez(tempoDoCarroEmPartes(local, ar, dist));
+  const [hoje, padrao] = [meu(arDeHoje(c)), meu()];
+  if (!r.etAlvo || Math.max(hoje, padrao) >= SEM_TEMPO) return r;
+  const custa = (hoje - padrao) / deUmaVez(razaoDaDistancia(r, local, dist));
   // On the day the target is stretched by the player's run of wins and losses.
   return { ...r, etAlvo: r.etAlvo + (custa * r.etAlvo) / tempoDeHoje(r) };
 }
@@ -122,7 +120,7 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
       chance(F, r),
     ),
     avisoDeSopro(F),
-    contaDaChance(molhado(F, r), F.local, arDaChuva(F), F.dist),
+    contaDaChance(noArDeHoje(F, r), F.local, arDeHoje(F), F.dist),
     el("p", { class: "mut" }, `Você vai de ${CARS[S.cur].nome}. A corrida passa o dia.`),
     avisoDeChuva(F, climaDoDia(S.dia)),
   );
@@ -147,7 +145,7 @@ export function correCircuito(F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket
   if (bloqueiaEntrada("livre", F.dist) || !pagar(F.insc)) return;
   semAposta();
   try {
-    abreBilhete(bilhete(F, vaga, molhado(F, rival)));
+    abreBilhete(bilhete(F, vaga, noArDeHoje(F, rival)));
   } finally {
     if (modo !== "corrida" && F.insc) {
       S.money += F.insc;

@@ -7,7 +7,7 @@ import { entrarCamp, entrarEvento, ATOS, vaiAoPasso } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
 import { missaoPrincipal } from "../../story";
-import { foraDaDistancia, mediaReacao } from "../../race";
+import { arEChao, foraDaDistancia, mediaReacao } from "../../race";
 import { climaDoDia, SEM_TEMPO } from "../../sim";
 import { tr } from "../../i18n";
 import { chipDaChuva, entrarCircuito } from "./entry";
@@ -121,6 +121,8 @@ function* medeChances(F: FaseDeCorrida): Generator<void> {
   }
   yield* tempoDoCarroEmPartes(F.local, null, F.dist);
   for (const r of rivaisDa(F)) yield* tempoDeleEmPartes(r, F.local, F.dist);
+  // The card of a rival asks for it.
+  yield* tempoDoCarroEmPartes(F.local, arEChao(F, climaDoDia(S.dia)), F.dist);
 }
 
 /** The car's time there; while it is worked out the window shows that, and then draws itself again. */

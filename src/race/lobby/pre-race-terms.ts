@@ -5,7 +5,7 @@ import { type Corrida, ganchos, S, brl, fmt2, fmt3 } from "../../core";
 import { nomeNaLingua } from "../../rules";
 import { refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
-import { arEChaoDificil, prepararCorrida } from "../entry/prepare";
+import { arEChao, prepararCorrida } from "../entry/prepare";
 import { race } from "../state";
 import { bonusSequencia } from "../run/streak-bonus";
 import { apostaDaCorrida } from "../entry/ticket";
@@ -23,11 +23,11 @@ const nota = (texto: string): HTMLElement => el("span", { class: "mut" }, texto)
 
 /** Two cars alone don't decide: what the chance below counts. */
 export const contaDaChance = ({ c, R }: DadosPre): Filho =>
-  c.tipo === "circuito" && c.rival && ganchos.contaDaChance?.(c.rival, c.local, arEChaoDificil(R), c.dist);
+  c.tipo === "circuito" && c.rival && ganchos.contaDaChance?.(c.rival, c.local, arEChao(c, R.clima), c.dist);
 
 function chance({ c, R }: DadosPre): Filho {
   if (c.tipo !== "circuito" || !c.rival || !ganchos.chanceVitoria) return null;
-  const p = ganchos.chanceVitoria(c.rival, c.local, arEChaoDificil(R), c.dist);
+  const p = ganchos.chanceVitoria(c.rival, c.local, arEChao(c, R.clima), c.dist);
   const [rotulo, tom] = ganchos.rotuloChance?.(p) ?? ["", ""];
   return termo(
     "Chance de vitória",

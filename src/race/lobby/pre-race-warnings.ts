@@ -120,7 +120,8 @@ function daVistoria({ c, car, b, t, dist, longa, R }: DadosPre): Talvez {
   const falta = faltaSegPassada(b, et, kmh, longa ? 402 : 201);
   if (!falta?.length) return null;
   const oficial = passadaOficial(c);
-  const tempo = ajudaAcerto() === "tudo" ? `pela previsão de hoje (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
+  const tempo =
+    ajudaAcerto() === "tudo" ? `pela previsão de hoje (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
   const vale = oficial
     ? "Se virar esse tempo sem eles, a passada é desclassificada."
     : `No treino e na rua só avisa${seOnline("; no ranking online a passada não entra")}.`;
