@@ -27,19 +27,13 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
-    antes: [
-      "Embreagem nova. Hoje ela não tem desculpa.",
-      "Você disse que o Caio perdeu por pouco. Ninguém acreditou, e ele lavou a louça.",
-    ],
+    antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Passei a noite embaixo do carro. Tô com sono."],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso, então fala devagar com ele."],
     derrota: ["Viu? Com embreagem boa até eu ganho.", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
   },
   zd_nivel3: {
-    narr: 'Otto Zardel traz um caderno grosso. Na capa está escrito "Louça".',
-    antes: [
-      "Aqui está quem lavou, quem secou e quem só prometeu.",
-      "As páginas que sobraram no fim eu uso para corrida.",
-    ],
+    narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
+    antes: ["Anoto todas as corridas da família. As que eu perdi, também.", "Você respira antes do verde. Está aqui."],
     vitoria: [
       "Abri uma página nova, com o seu nome em cima e a data de hoje.",
       "O próximo é o Renato. Ele não anota nada, só pergunta se você comeu.",
@@ -53,10 +47,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Perdi, e a lasanha passou do ponto. Um dos dois eu ainda arrumo hoje.",
       "O próximo é o Ícaro. Ele põe a família toda na lista, menos ele.",
     ],
-    derrota: [
-      "Leva um prato. Perder de barriga vazia é pior.",
-      "Amanhã tem outra corrida, e a lasanha eu já deixei montada.",
-    ],
+    derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra. Vem mais cedo e janta antes."],
   },
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
@@ -66,7 +57,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     ],
     vitoria: [
       "Perdi, e o meu irmão está de pé lá em cima, batendo palma.",
-      "O próximo é meu irmão. Boa sorte aos dois.",
+      "O próximo é ele, o Augusto. Boa sorte aos dois.",
     ],
     derrota: [
       "A previsão estava certa. Eu preferia ter errado.",

@@ -42,7 +42,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },
     {
       q: "black",
-      t: "O meu carro andou mais. {O senhor|A senhora} saiu antes.",
+      t: "{O senhor|A senhora} saiu antes de mim. Eu nunca tinha visto isso daqui.",
       se: () => ultimaVitoria === "largada",
     },
     { q: "black", t: "Saí antes e vi {o senhor|a senhora} passar. Bela vista.", se: () => ultimaVitoria === "pista" },

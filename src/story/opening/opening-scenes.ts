@@ -56,7 +56,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "black:pensativo", t: "As duas chaves são suas. Pode ir para casa." },
     {
       q: "black:serio",
-      t: "Só que quem ganha sempre fica para mais uma. Valem as duas, e desta vez eu não levanto o pé.",
+      t: "Só que, aqui, quem ganha corre mais uma. Valem as duas, e agora eu não levanto o pé.",
     },
   ],
 

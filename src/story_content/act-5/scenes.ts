@@ -26,26 +26,26 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       t: "Abriu a Lenda do 201, no Circuito. No fim da lista tá o Fantasma da Dona Marta.",
       se: () => feita("rm4_marta"),
     },
-    { q: "narr", t: "No lugar do retrato, só um capacete preto." },
+    { q: "narr", t: "No lugar do retrato, só um capacete preto. O Vorara para de gritar." },
     {
       q: "tedim",
-      t: "Uai, é o Fantasma! Em 94 ele ganhou da avenida inteira, numa noite só!",
+      t: "É o Fantasma. Em 94 ele ganhou da avenida inteira, numa noite só.",
       se: () => !feita("rm4_marta"),
     },
     {
       q: "tedim",
-      t: "A avenida inteira, numa noite só! Ela te contou isso, {fofo|fofa}?",
+      t: "A avenida inteira, numa noite só. Ela te contou isso, {fofo|fofa}?",
       se: () => feita("rm4_marta"),
     },
     { q: "bia", t: "E depois daquela noite?" },
     { q: "tedim", t: "Depois, nada. Na segunda-feira já não tinha mais Fantasma." },
-    { q: "narr", t: "O Tio Beto pergunta se alguém viu a vara de pesca dele. Está na mão dele." },
+    { q: "tio_beto", t: "E o lanche, {apelido}? Deram?" },
   ],
 
   lenda_inicio: [
     { cena: "rua", palco: [] },
     { q: "narr", t: 'Um bilhete no para-brisa: "Passa pelos outros sem pressa. Eu espero no fim. B."' },
-    { q: "narr", t: "Bia? BLACK? O borracheiro? O borracheiro jura que não foi.", se: viuAbertura },
+    { q: "narr", t: "Bia? BLACK? Você compara a letra com a do recibo. Não é a dele.", se: viuAbertura },
     { q: "narr", t: "Bia? O borracheiro? O borracheiro jura que não foi.", se: () => !viuAbertura() },
   ],
   lenda_fim: [
@@ -57,7 +57,6 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Na primeira semana eu guardei janta pra você." },
     { q: "tio_beto", t: "Eu sei. Eu via a luz da calçada, ia bater e... Eu não bati." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
-    { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
     {
       q: "tio_beto",
       t: "A semana acabou, {apelido}. Risca a primeira linha da caderneta. A garagem... Ela fica com você.",

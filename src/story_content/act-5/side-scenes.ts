@@ -32,18 +32,18 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Pagou quanto? Fala do outro lado, que desse aqui eu escuto." },
+    { q: "seu_ze", t: "Pagou quanto? Não, fala do outro lado. Esse preço eu não quero escutar." },
     {
       q: "seu_ze",
-      t: "Já vi {car:fusca} e {car:chevette} com motor que nem a mãe reconhecia. Carro pela metade dá serviço pra outra semana.",
+      t: "Já fiz andar {car:fusca} e {car:chevette} com menos que isso. Dá serviço pra mais uma semana.",
     },
   ],
 
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Motor de um no carro do outro, {fofo|fofa}! E ninguém fica de mal!" },
-    { q: "seu_ze", t: "O capô fica. Em 88 eu medi uma vez só, e aquele nunca mais fechou." },
-    { q: "tedim", t: "O dono amarrou com barbante, uai, e foi casar nele!" },
+    { q: "seu_ze", t: "Um ficou. Em 88 eu medi uma vez só, e ele foi casar com o capô no barbante." },
+    { q: "seu_ze", t: "Até hoje ele passa aqui na porta e olha pro outro lado." },
     { q: "seu_ze", t: "Então mede duas, viu? Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],
   swap_fim: [

@@ -15,7 +15,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
-    { q: "nelson", t: "Artigo 14: a visita escolhe o lado da pista, e a casa faz o café." },
   ],
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -46,7 +45,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vieram de longe te ver perder, {apelido}, e a Nara já tá pondo a mesa.",
     },
-    { q: "tedim", t: "Trouxe café pra todo mundo, uai, e a sua taça vai servir de açucareiro!" },
+    { q: "tedim", t: "Trouxe café pra todo mundo, uai! Pode vir!" },
     { q: "seu_ze", t: "Fiz arroz pra três visitas, e ninguém foi embora. Alguém me ajuda com essa panela?" },
   ],
   cid_derrota: [
@@ -61,7 +60,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Agora uma corrida minha. Você vai no {car:fernao}, do jeitinho que ele saiu da fábrica em 94.",
+      t: "Agora uma corrida minha. Você vai no {car:fernao}, todo de fábrica, do jeitinho que ele era em 94.",
     },
     {
       q: "tio_beto",
@@ -123,12 +122,13 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
+    { q: "narr", t: "Ele põe duas xícaras no meio-fio, serve as duas e olha para o seu tio." },
+    { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Ele pôs duas xícaras, {apelido}. Eu agradeci e vim embora. Isso eu sei fazer." },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
-    { q: "narr", t: "O prego segura a coroa. A vassoura ficou com o Lázaro." },
     { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
-    { q: "narr", t: 'Na caderneta, a linha "1994" também. O valor está em branco.' },
+    { q: "tio_beto", t: "Agradecer e vir embora, {apelido}. Isso eu sei fazer." },
+    { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },
     { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
   ],
   lz_derrota: [

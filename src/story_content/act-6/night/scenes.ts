@@ -17,7 +17,6 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
     { q: "pacoca", t: "Boa noite, seu guarda! Eita, hoje a calabresa tá uma beleza!" },
-    { q: "narr", t: "A viatura segue. Ninguém fala até a lanterna dela sumir no posto." },
     { q: "pacoca", t: "O primeiro nome sou eu. Melhor de três, e rapidinho, que a do apartamento 32 é de verdade." },
   ],
   rm_pacoca_antes: [
@@ -34,14 +33,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
     { q: "pacoca", t: "Eita, {apelido}, essa largada leva duas estrelas, e uma é pela educação." },
-    { q: "seu_ze", t: "Pneu quente, olho no verde, e larga de novo." },
+    { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
   ],
 
   rm_tati_inicio: [
     { cena: "posto", palco: [] },
     { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Só no molhado. Senão, o Galego traz a água, né." },
+    { q: "tati", t: "Só corro no molhado. Se não chover, o Galego traz a água, né." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -52,7 +51,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, que eu não uso." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça, né." },
-    { q: "tati", t: "Tá parando de chover. Vou indo." },
+    { q: "tati", t: "Tá secando. Vou indo." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
@@ -110,9 +109,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     {
       q: "marta",
-      t: "Em 94 era tudo no álcool, {querido|querida}. No frio eu levantava uma hora antes, só pra ele pegar.",
+      t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou eu não cumprimento até hoje.",
     },
-    { q: "marta", t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou tá nessa reta até hoje." },
     {
       q: "marta",
       t: "Vale dinheiro ou vale a história?",
@@ -160,7 +158,6 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "O Rei perguntou quem é você." },
     { q: "farol", t: "Ele nunca pergunta nada. Fiquei tão sem jeito que quase acendi o farol." },
-    { q: "farol", t: "Parei de procurar o Fantasma. No escuro, todo carro preto é ele." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },

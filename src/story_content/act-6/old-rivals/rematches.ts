@@ -17,7 +17,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "a1_rafa",
     oi: "O forno quebrou! Tenho uma hora inteira pra ganhar de você!",
-    perde: "Foi o pneu, mano! Integral, que nem o pão! Não gruda em nada!",
+    perde: "Foi o pneu, mano! Tá que nem pão dormido: duro, e não gruda em nada!",
     ganha: "Senta, que eu vou contar essa corrida desde o começo.",
   },
   galego: {

@@ -65,7 +65,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       t: "Vi o Festival da cerca, com uma gêmea em cada ombro. As duas torceram por você.",
       se: () => !temModelo("imperial_cupe"),
     },
-    { q: "marcao", t: "Um cliente meu passou reto pela zona norte e parou na sua calçada. Vim ver o que me falta." },
     {
       q: "marcao",
       t: "Refiz o meu inteiro. A Ana, a turbina, tá com 80 milímetros. Corre comigo e me fala a verdade.",
@@ -91,7 +90,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Um quilo a menos." },
     {
       q: "marcao",
-      t: "Isso ninguém me fala. Vou te mandar cliente: quem quer pressão fica comigo, quem quer chegar é seu.",
+      t: "Vou te mandar cliente, então: quem quer pressão fica comigo, quem quer chegar é seu.",
     },
   ],
   mc_derrota: [

@@ -6,14 +6,13 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
-    { q: "voce", t: "Na rua só pediram a cor do carro e as rodas.", se: viuAbertura },
+    { q: "voce", t: "Na rua só me pediram a cor do carro. Era pro recibo.", se: viuAbertura },
     { q: "nelson", t: "Aqui eu peço o nome. O carro a gente troca.", se: viuAbertura },
     {
       q: "nelson",
       t: "São três passadas seguidas, sem sair antes do verde e sem quebrar.",
     },
     { q: "nelson", t: "Entre a melhor e a pior, no máximo 0,150 segundo de diferença." },
-    { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
   lp_constancia_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -74,12 +73,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "Vitória, o Doutor paga: {d_kelly}. Derrota, pago eu: {v_kelly}.",
+      t: "Ganhei {d_kelly}: o Doutor pagou. Perdi {v_kelly}: paguei eu.",
       se: empregada,
     },
     {
       q: "kelly",
-      t: "Última noite de crachá. Com ele deu {d_kelly} a {v_kelly}. Amanhã eu devolvo.",
+      t: "Última noite de crachá. Tá {d_kelly} a {v_kelly}. Amanhã eu devolvo ele.",
       se: deAvisoPrevio,
     },
   ],
@@ -107,8 +106,8 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Comprei o melhor que existe. Logo, o defeito é de quem acertou." },
-    { q: "valdir", t: "Pensei em comprar a sua garagem. Dei a volta nela inteira. Não achei a etiqueta." },
-    { q: "valdir", t: "Então pergunto como todo mundo: quanto é para acertar o meu?" },
+    { q: "valdir", t: "Perdi e gostei de dirigir. Eu não esperava." },
+    { q: "valdir", t: "Quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },
     {
@@ -136,13 +135,13 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Quero 950 cavalos limpos. E queria assistir, se puder. Pago inteira.",
+      t: "Quero 950 cavalos limpos. E queria ficar olhando, se puder.",
     },
   ],
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
     { q: "valdir", t: "{cv} cavalos. É a primeira nota que eu leio até o fim." },
-    { q: "valdir", t: "Caiu óleo na minha manga. A lavanderia cobra por mancha." },
-    { q: "valdir", t: "Vou deixar esta." },
+    { q: "valdir", t: "Caiu óleo na minha manga." },
+    { q: "valdir", t: "Vou deixar." },
   ],
 };

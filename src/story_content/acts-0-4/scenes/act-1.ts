@@ -25,10 +25,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O seu chegou antes, mas o meu chegou mais alto!" },
-    { q: "juninho", t: "Toma o pen drive! Escolhe a música! São três!" },
-    { q: "juninho", t: "Duas são o meu escapamento! A outra é ele esquentando!" },
-    { q: "juninho", t: "Se precisar de alguém pra segurar porta, passar chave, gritar... Eu sei gritar!" },
-    { q: "voce", t: "Deu pra notar." },
+    { q: "juninho", t: "Toma o pen drive! São três músicas! Duas são o meu escapamento!" },
+    { q: "juninho", t: "Se precisar de alguém pra passar chave, eu venho! Amanhã você tá aqui?!" },
+    { q: "voce", t: "Amanhã, tô." },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -40,10 +39,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Pus no grupo! Agora todo mundo quer!",
+      t: "Gente! {O sobrinho|A sobrinha} do pescador! Ganhou de mim! De mim!",
     },
-    { q: "juninho", t: "Ganha de três e você vira {o dono|a dona} do posto!" },
-    { q: "juninho", t: "Hoje a padaria só fala do Pedrinha, o nosso time, que levou quatro gols!" },
+    { q: "narr", t: "Ninguém levanta a cabeça. O Pedrinha, o time da cidade, levou quatro gols." },
+    { q: "juninho", t: "Ganha de três, que aí eles perguntam quem é {o dono|a dona} do carro!" },
     { q: "narr", t: "São cinco nomes, no Menu, em Circuito, na fase Posto Brasil." },
   ],
   posto_fim: [
@@ -54,15 +53,14 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Serviço, {fofo|fofa}! A Dona Neide sai pra hidroginástica às seis!" },
-    { q: "tedim", t: "O carro dela só chega às sete!" },
+    { q: "tedim", t: "A Dona Neide sai pra hidroginástica às seis, {fofo|fofa}, e o carro dela só chega às sete!" },
     { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto. Ele come demais e acorda tarde." },
     { q: "tedim", t: "Aceita comigo, aqui na Pistarra. Aí puxa, acerta os dois e me devolve com 74 cavalos." },
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "A Dona Neide chegou antes da professora, {fofo|fofa}! Mandou um bolo de fubá!" },
-    { q: "tedim", t: "O prato é pra devolver. Com alguma coisa dentro, uai, que a minha mãe fica sabendo." },
+    { q: "tedim", t: "O prato é pra devolver cheio, uai! Se for vazio, a minha mãe fica sabendo!" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
   ],
@@ -94,8 +92,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O vento! Nas três! Eu vi a bandeirinha virada pro seu lado!" },
-    { q: "rafa", t: "Agora sou eu: Galera do racha, lá no posto." },
+    { q: "rafa", t: "O vento tava a favor, mano! Nas três! E não desliga ainda: um minuto na lenta." },
+    { q: "voce", t: "Achei que você torcia pra ele quebrar." },
+    { q: "rafa", t: "Se ele quebra, eu ganho de quem? Agora sou eu: Galera do racha, lá no posto." },
   ],
 
   rafa_antes: [
@@ -121,14 +120,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
-    { q: "rafa", t: "Toma um pão de queijo. Sobrou, só não pergunta de onde." },
-    { q: "narr", t: "Uma da manhã, e o saco está quente." },
+    { q: "rafa", t: "Toma um pão de queijo, mano. Ainda tá quente." },
   ],
   rafa_derrota: [
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Seu turbo chegou e a corrida já tinha ido embora. Larga com mais giro, que ele acorda.",
+      t: "Quando o seu turbo chegou, a corrida já tinha ido embora. Larga com mais giro, que ele acorda.",
       se: pedeMaisGiro,
     },
     {
@@ -136,7 +134,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Volta quando quiser, que eu fico até as quatro. Às cinco eu tenho um compromisso aí.",
       se: (placar) => placar("rafa").d <= 1,
     },
-    { q: "rafa", t: "De novo, mano? Eu fico até as quatro.", se: (placar) => placar("rafa").d === 2 },
-    { q: "rafa", t: "Amanhã eu venho de novo e fico até as quatro.", se: (placar) => placar("rafa").d > 2 },
+    { q: "rafa", t: "De novo, mano? Eu fico até as quatro.", se: (placar) => placar("rafa").d > 1 },
   ],
 };

@@ -46,7 +46,6 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   copa_street_r1: [
     { cena: "autodromo", palco: ["galego"] },
     { q: "galego", t: "Montei. Sobrou um." },
-    { q: "narr", t: "Ele guarda o parafuso no bolso e fecha o capô." },
   ],
   copa_street_r2: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -64,6 +63,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "narr", t: "Antes da última bateria, o Seu Zé tira uma vela, olha a cor e rosqueia de volta." },
     { q: "kelly", t: 'Kelly. Você ia falar "boa sorte". Guarda.' },
     { q: "kelly", t: "Piscou." },
   ],
@@ -103,12 +103,14 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
     { q: "seu_ze", t: "É lata. Escuta só." },
-    { q: "narr", t: 'Ele bate com a unha, três vezes. Depois anota na lista da parede: "Polir a taça, toda segunda".' },
+    {
+      q: "narr",
+      t: 'Ele bate com a unha, três vezes. Depois anota na lista da parede: "Polir a taça, toda segunda, às seis".',
+    },
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
-    { q: "seu_ze", t: "O Pedrinha também perdeu hoje, e futebol nem gasta pneu." },
     { q: "seu_ze", t: "Puxa no Vorara, escuta a queixa e se inscreve de novo." },
   ],
 };

@@ -87,7 +87,6 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "Obrigada. Eu cobro em pão de queijo, um a cada 10 cv. Amanhã eu chego às 8h05.",
       se: () => temFlag("bia_equipe"),
     },
-    { q: "seu_ze", t: "Duas cadeiras e um balde. Isso aqui tá virando firma.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
       t: "Melhor. Contra você eu durmo menos e acerto mais.",

@@ -17,20 +17,14 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Belo troféu. Quanto?" },
-    { q: "narr", t: "Você continua enrolando a taça na flanela." },
-    { q: "valdir", t: "Não?" },
-    { q: "valdir", t: "Este mês já me disseram não três vezes. Comecei a anotar." },
-    { q: "voce", t: "E o que o senhor anotou?" },
-    { q: "valdir", t: "O dia e a hora. A coluna do preço ficou em branco." },
+    { q: "voce", t: "Não." },
+    { q: "valdir", t: "É o terceiro não deste mês. Comecei a anotar." },
+    { q: "valdir", t: "Anoto o dia e a hora. A coluna do preço ficou em branco." },
   ],
 
   festival_inicio: [
-    { cena: "garagem", palco: ["seu_ze"] },
-    { q: "narr", t: "Outro cartão do seu tio: uma montanha, e uma digital de graxa no canto." },
-    { q: "seu_ze", t: "Peixe gorduroso." },
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Atenção para o Festival da Arrancada: entra quem fizer 7,80 nos 201 metros, aqui na Largada." },
-    { q: "nelson", t: "Quem fizer 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },
     { q: "seu_ze", t: "Lê os 60 pés no papel: são os primeiros 18 metros. Motor não conserta largada ruim." },
   ],
   festival_classificou: [
@@ -43,7 +37,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
 
   final_antes: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "A fila anda um carro e para. Faz duas horas que ela anda um carro e para." },
+    { q: "narr", t: "Faz duas horas que a fila anda um carro e para. Você empurra o seu, de motor desligado." },
     {
       q: "narr",
       t: "A Bia confere o seu mapa pela quarta vez. O café dela já está em 31 graus.",
@@ -52,8 +46,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
     { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
     { q: "voce", t: "Trouxeram cadeira de casa." },
-    { q: "narr", t: "Na arquibancada da direita, todos procuram o nome do Doutor no programa." },
     { q: "valdir", t: "A minha mão está suando. O vendedor não falou nada sobre isso." },
+    { q: "voce", t: "A minha também." },
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -79,8 +73,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       se: () => venceuPor("vermelha"),
     },
     { q: "bia", t: "Seu Zé, o seu pulso bateu 131." },
-    { q: "seu_ze", t: "Foi a escada." },
-    { q: "bia", t: "O senhor assistiu do chão." },
     { q: "seu_ze", t: "Deu pro gasto." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
@@ -88,8 +80,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
-    { q: "tio_beto", t: "Acha um prego pra taça, {apelido}." },
-    { q: "tio_beto", t: "E deixa espaço do lado, que agora vem o Brasileiro." },
+    { q: "tio_beto", t: "Acha um prego pra taça, {apelido}, e deixa espaço do lado. Agora vem o Brasileiro." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },

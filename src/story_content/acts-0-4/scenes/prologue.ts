@@ -25,9 +25,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Na descida, anda." },
     {
       q: "seu_ze",
-      t: "Antes de mexer, mede.",
+      t: "Antes de mexer, mede: sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
     },
-    { q: "seu_ze", t: "Sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro." },
     { q: "voce", t: "E se o número for feio?" },
     { q: "seu_ze", t: "Vai ser, {menino|menina}. Número feio eu conserto. Palpite, não." },
   ],
@@ -62,12 +61,11 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "narr", t: "Antes de cada puxada o Vorara beija a cruz do cordão. Desta vez ele beija também o papel." },
     { q: "tedim", t: "{cv} cavalos, uai! Zé, você ouviu isso?" },
     { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não. Mas já dá pra perguntar.", se: viuAbertura },
-    { q: "tedim", t: "Cavalo amarrado não ganha de ninguém! Leva ele pra conhecer o Autódromo!" },
+    { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
     { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },
   ],
@@ -76,7 +74,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Pô, {apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! O seu eu vi! Que largada!" },
+    { q: "juninho", t: "Pô, {apelido}! O meu tava ligado, não ouvi nada! Mas eu vi! Que largada!" },
     { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, é só seguir o barulho!" },
   ],
 

@@ -12,7 +12,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do vizinho, o Seu Lauro, e veio contar.",
     },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
-    { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro. Pode respirar.", se: viuAbertura },
+    { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
     { q: "voce", t: "Ouviram?" },
     { q: "nico", t: "Viram a fumaça. Por que ela sai preta, se a gasolina é clara?" },
@@ -21,20 +21,21 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Então a lambda desce quando o combustível sobe? Tipo, quem combinou que ia ser ao contrário?" },
+    { q: "nico", t: "Então a lambda desce quando o combustível sobe? Tipo, quem combinou isso?" },
     {
       q: "tedim",
       t: "É número de fome, {fofo|fofa}! Alto, tá em jejum! Baixo, comeu até a toalha da mesa!",
     },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
-    { q: "nico", t: "Posso cheirar também?" },
     { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão. A do Nico fica no ar." },
+    { q: "nico", t: "Eu também não apertava." },
     { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}, e nenhuma ouviu falar da gente." },
     {
       q: "seu_ze",
-      t: "O interior chamou. Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
+      t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
-    { q: "voce", t: "Eu quero ir." },
+    { q: "voce", t: "Aqui todo mundo já torce por mim. Eu quero ver lá." },
     { q: "seu_ze", t: "O da lanterna eu já arrumei." },
   ],
 
@@ -47,7 +48,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "O dono do carro do meio viu que era eu e guardou a chave no bolso." },
     { q: "tedim", t: "Então não encosta, menino. Chega perto e me fala o que você escuta." },
     { q: "nico", t: "Faz tec-tec. Ué, ninguém mais tá ouvindo?" },
-    { q: "narr", t: "Você e o Vorara encostam o ouvido no capô. Nada." },
   ],
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -56,8 +56,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Então tira." },
     { q: "nico", t: "Da última vez que eu pus a mão num motor, tipo, saiu fumaça preta." },
     { q: "narr", t: "Você sai da frente do capô. O Nico olha para a mão, põe no cofre e tira uma chave 13." },
-    { q: "tedim", t: "É do Galego, uai! Ele procura essa chave desde março!" },
-    { q: "tedim", t: "Leva pra ele, menino. E na volta entra pela frente, que você é daqui." },
+    { q: "tedim", t: "É do Galego, uai! Leva pra ele, menino, e na volta entra pela frente!" },
   ],
 
   h8_carreta_inicio: [
@@ -87,9 +86,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_seg_fim: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Por que o senhor bate em cada solda? Tipo, o que é que elas respondem?" },
-    { q: "seu_ze", t: "Bate você, menino, e me diz se soou igual nas doze." },
-    { q: "nico", t: "Soou igual. Posso bater de novo só pra ouvir?" },
-    { q: "seu_ze", t: "Então tá boa. Aí dentro você tá {guardado|guardada}, mas não precisa testar, viu?" },
+    { q: "seu_ze", t: "Solda trincada soa que nem xícara rachada. Bate você, menino, e me diz se as doze soam igual." },
+    { q: "nico", t: "Soam. Posso bater de novo só pra ouvir?" },
+    { q: "seu_ze", t: "Pode. Aí dentro você tá {guardado|guardada}, {apelido}." },
   ],
 
   h8_bracket_inicio: [
@@ -99,8 +98,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "nico",
       t: "Esse é o {car:fernao} da minha mãe, de série. Ela precisa dele às seis e ainda não sabe que eu peguei.",
     },
-    { q: "seu_ze", t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes." },
-    { q: "seu_ze", t: "Andou abaixo do que cravou, perdeu." },
+    {
+      q: "seu_ze",
+      t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes. Andou abaixo do seu, perdeu.",
+    },
     { q: "nico", t: "Perde quem é rápido demais? Por que ninguém me contou isso na escola?" },
   ],
   h8_nico_antes: [
@@ -111,11 +112,18 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Cravei um tempo, e ele fez outro. Tipo, eu ainda vou na viagem?" },
-    { q: "seu_ze", t: "Vai, menino. Você cravou o que queria, e não o que ele faz. Guarda esse papel." },
+    {
+      q: "seu_ze",
+      t: "Você cravou o que queria, menino, e não o que ele faz. Agora devolve o carro e conta pra sua mãe.",
+    },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "bene", t: "Tudo amarrado. Pro Circuito do Interior a gente sai às quatro, antes do sol." },
+    { q: "narr", t: "De noite, o Nico volta a pé, de mochila, com o olho vermelho." },
+    { q: "nico", t: "Ela ficou muito brava. Depois fez sanduíche pra todo mundo." },
+    {
+      q: "bene",
+      t: "Sobe a mochila, menino. Agora é equipe de estrada. Pro Circuito do Interior a gente sai às quatro.",
+    },
     { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}! Na volta você me conta tudo!" },
-    { q: "seu_ze", t: "O Nico amarrou o meu balde na carreta, com quatro nós. Pronto: é equipe de estrada." },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
   ],
   h8_nico_derrota: [
