@@ -239,7 +239,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
     rafa: "Entreguei oitocentos pães na arquibancada, e a minha mão ainda tá quente!",
     bia: "Essa bateria eu não simulei. Quero ver como acaba.",
-    sam: "Em casa quem me vê correr é o vento. Essa gente toda fica até o fim?",
+    sam: "Em casa quem me vê correr é o meu pai, da janela. Essa gente toda fica até o fim?",
     kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",
     valdir: "Acendeu uma luz no painel. O manual tem novecentas páginas. Estou na doze.",
   },

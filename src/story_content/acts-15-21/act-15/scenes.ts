@@ -29,10 +29,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "Já pus o carro na carreta, {patrão|patroa}, e ele pesa mais que o piano. Cadê o seu agasalho?",
-    },
+    { q: "bene", t: "Já pus o carro na carreta, {patrão|patroa}. Cadê o seu agasalho?" },
     { q: "narr", t: "O Tio Beto fica. Diz que alguém tem que fazer companhia ao carro preto.", se: pretoEmCasa },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
@@ -45,8 +42,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "Da corrida ele não perguntou." },
     { q: "narr", t: "Na janela da casa, um senhor lê o jornal. Faz tempo que não vira a página." },
     { q: "tuca", t: "O Vorara mandou o rolo de viagem e um pacote de café. Liga aqui, perto da casa." },
-    { q: "bia", t: "Aqui treme a janela, Tuca." },
-    { q: "tuca", t: "Capaz. Ele nem vai reparar." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
@@ -58,8 +53,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
 
   h15_tuca_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "narr", t: "Nove da manhã, 6 graus. Alguém pôs um cachecol no pinheirinho da largada." },
-    { q: "narr", t: "Atrás dele, um varal. Cada agasalho é de uma pessoa que perdeu aqui." },
+    {
+      q: "narr",
+      t: "Nove da manhã, 6 graus. Atrás da largada, um varal. Cada agasalho é de uma pessoa que perdeu aqui.",
+    },
     {
       q: "tuca",
       t: "Turbina de 88 em 800 quilos: o meu {car:fusca} larga olhando pro céu. Não te assusta, que ele desce.",
@@ -71,8 +68,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
-    { q: "tuca", t: "Leva o cachecol do pinheirinho, {apelido}, que a tia já tá fazendo outro." },
-    { q: "tuca", t: "Sábado é o desafio da serra, três baterias. Até lá tu fica aqui em casa." },
+    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Até lá tu fica aqui em casa." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -92,14 +88,15 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tem sopa?" },
     { q: "marina", t: 'Manchete: "Piloto chega à serra e pergunta pela sopa". Gente, eu também quero saber.' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Tem, {patrão|patroa}. A tia do Tuca já levou um prato pro pai dele, que janta dentro do carro." },
-    { q: "bene", t: "Pneu aqui acorda tarde, o Tuca avisou. Faz um burnout comprido antes de alinhar." },
+    { q: "bene", t: "Tem, {patrão|patroa}. E pneu aqui acorda tarde: faz um burnout comprido antes de alinhar." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "São três baterias, e quem perde uma sai da pista direto pra sopa." },
-    { q: "narr", t: "O ar pesa de tão frio, e o sol ainda não chegou na pista." },
-    { q: "narr", t: "Na cerca, um {car:fusca} antigo de vidro fechado. O pai do Tuca assiste lá de dentro." },
+    {
+      q: "narr",
+      t: "O ar pesa, e o sol não chegou na pista. O pai do Tuca assiste de dentro do {car:fusca}, de vidro fechado.",
+    },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -107,13 +104,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Dário Neblina mora aqui e conhece cada buraco. O {car:fernao_sedan} dele só tem o farol de neblina.",
     },
-    { q: "narr", t: '"Os outros faróis eu tirei", ele diz. "Só mostravam o barranco."' },
+    { q: "narr", t: "O seu pneu esfria na fila. O Nico tira o próprio casaco e põe em cima dele." },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal. Lia Geada, {car:imperial_rural} branca, seis cilindros de corrida. A turbina de 98 está de touca de lã.",
+      t: "Semifinal. Lia Geada vem de {car:imperial_rural} branca, com um seis de corrida. A turbina de 98 está de touca de lã.",
     },
     { q: "narr", t: '"Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
   ],

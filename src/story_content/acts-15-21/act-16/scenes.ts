@@ -11,10 +11,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
     { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "Chegam no sábado, se a corrida for boa! Senão, segunda eu entrego a casa!" },
-    { q: "narr", t: "Ela conta as chaves com o dedo. Continuam doze." },
     { q: "nara", t: "A umidade rouba cavalo, a maresia come o resto, e são 402 metros com vento na cara!" },
     { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo! Agora come, que esfria!" },
-    { q: "narr", t: 'No grupo da garagem, o Tio Beto: "Traz um peixe. Deixa que eu digo que fui eu."' },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
@@ -25,13 +23,13 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Primeiro me vira 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
+    { q: "nara", t: 'A faixa da pousada diz "Hoje corre"! Ponho o seu nome nela se você me virar 8,60 nos 402!' },
     { q: "nara", t: "Com este ar úmido, no acerto de casa sobra combustível! Tira um pouco!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Subi um pouco a lambda, pela umidade." },
-    { q: "nara", t: "{et}, e nenhuma gaivota pousou! O vídeo já alugou quatro quartos, então agora corre comigo!" },
+    { q: "nara", t: "{et}! O vídeo já alugou quatro quartos, {apelido}! Agora corre comigo!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
@@ -56,19 +54,17 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["marina"] },
     { q: "marina", t: "Gente, {o piloto|a piloto} tá há vinte minutos lendo o cardápio. Vai falar!" },
     { q: "voce", t: "Bife." },
-    { q: "marina", t: "Urgente: em terra de peixe, piloto pede bife. Fontes confirmam a farofa." },
-    { q: "narr", t: "À noite a pousada recebe sete reservas. Todas perguntam se tem bife." },
+    { q: "marina", t: "Urgente: em terra de peixe, piloto pede bife." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Três baterias de 402! É que nem onda: perdeu uma, espera a próxima!" },
-    { q: "nara", t: "Olha a arquibancada, {apelido}, que todo mundo ali dormiu em lençol meu!" },
+    { q: "nara", t: "Três baterias de 402, {apelido}! Todo mundo naquela arquibancada dormiu em lençol meu!" },
     { q: "narr", t: "92% de umidade e vento de frente. No prego da pousada sobra uma chave." },
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    { q: "narr", t: "Iara do Cais, dona do estaleiro. O {car:imperial_cupe} vinho leva tinta de navio." },
-    { q: "narr", t: "A Marina pediu uma palavra a ela na terça e espera até hoje." },
+    { q: "narr", t: "Iara do Cais, dona do estaleiro, vem de {car:imperial_cupe} vinho. Ela não fala com ninguém." },
+    { q: "narr", t: "O Bené lava o sal do seu para-brisa com água da chaleira." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -111,8 +107,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Giovani telefona. Atrás dele tem gaivota e um vendedor de picolé." },
     { q: "giovani", t: "Fiote, vendi uma bomba de praia pro Seu Dito. Tava bronzeada, mas andou ontem." },
     { q: "voce", t: "Giovani, isso é ferrugem." },
-    { q: "giovani", t: "Eu sei. Hoje ele ficou parado na estrada, com os netos dentro." },
-    { q: "giovani", t: "Acerta pra ele e põe na minha conta. Só não fala que fui eu que pedi." },
+    {
+      q: "giovani",
+      t: "Eu sei. Ele parou na estrada, com os netos dentro. Acerta pra ele e não fala que fui eu que pedi.",
+    },
     { cena: "dyno", palco: ["nara"] },
     { q: "nara", t: "Trouxe a perua do Seu Dito na carreta de vocês! Em giro alto ela apaga, de tanque cheio!" },
   ],

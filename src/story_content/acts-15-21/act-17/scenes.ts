@@ -1,13 +1,10 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, pretoEmCasa, venceuPor } from "../../guards";
+import { feita, venceuPor } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
-    { q: "narr", t: "O Tio Beto sai de dentro do carro preto, com um peixe na mão.", se: pretoEmCasa },
-    { q: "tio_beto", t: "Olha o peixe, {apelido}. Lutou comigo meia hora." },
-    { q: "seu_ze", t: "Tá congelado, Beto." },
     { q: "narr", t: 'Embaixo do portão, um bilhete do Marcão: "Vem na zona norte conhecer a Ana e a Clara."' },
     { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
@@ -45,9 +42,8 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Melhor de três. Se eu ganhar, a da Ronquel vai pra zona norte. Se eu perder, a minha vai com você.",
+      t: "Melhor de três. Se eu perder, a minha vai com você. Comprei antes de ter furadeira pra pendurar.",
     },
-    { q: "marcao", t: "A minha eu comprei antes de ter furadeira pra pendurar." },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -73,14 +69,15 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Força Livre. Livres: motor, compressor e nitro. Contada: a turbina, 1,000 por carro." },
+    { q: "ivone", t: "Força Livre: motor, compressor e nitro à vontade. Turbina, 1,000 por carro." },
     { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
+    { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
     { q: "marcao", t: "Ontem três clientes meus passaram direto. Sem a placa, acharam que eu fechei." },
     { q: "voce", t: "O último O caiu na segunda." },
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
-    { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
+    { q: "marcao", t: "Não tô pedindo, {apelido}. Aposta é aposta. Só tô contando." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -112,9 +109,8 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_avelino_inicio: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
-    { q: "avelino", t: "A Lourdes mandava pisar. Quem não deixava era o bolo, no colo dela." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, com 900 cavalos limpos! O bolo eu arranjo!" },
+    { q: "tedim", t: "Tem que ser o cupê, Seu Avelino, com 900 cavalos limpos! Deixa com a gente, uai!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

@@ -14,15 +14,14 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Obrigado. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado: traz o próprio oxigênio.",
     },
-    { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
-    { q: "voce", t: "Eu dormia em química." },
-    { q: "quirino", t: "Metade da sala dormia. Eu falava mais baixo, para não acordar ninguém." },
     { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
     {
       q: "quirino",
       t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano.",
     },
-    { q: "narr", t: "Ele põe a cadeira de escola de frente para a bancada. Fica em pé." },
+    { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
+    { q: "voce", t: "Eu dormia em química." },
+    { q: "quirino", t: "Metade da sala dormia. Eu falava mais baixo, para não acordar ninguém." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
@@ -30,8 +29,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Tanque, linhas e vedações prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto.",
     },
-    { q: "narr", t: "A Kelly para no portão e escuta até o fim. Não entra." },
     { q: "quirino", t: "Em casa eu faço a chamada para o gato, e ele falta muito. Posso voltar amanhã?" },
+    { q: "narr", t: "A Kelly escuta do portão, até o professor guardar o giz." },
   ],
 
   h18_puxada_inicio: [
@@ -45,7 +44,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "{cv} cavalos, mistura certinha! E eu chorando aqui dentro, uai, que é proibido!" },
     { q: "quirino", t: "É o escapamento, senhor Vorara. Nitrometano queimado arde no olho." },
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
-    { q: "narr", t: "A fumaça já saiu toda pelo portão. Ele continua limpando os óculos." },
     {
       q: "seu_ze",
       t: "O extintor nem saiu do lugar. Deixa a cadeira onde tá, professor.",
@@ -66,13 +64,11 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Mistura pobre. Dosei como metanol puro. E o rótulo do galão fui eu que escrevi.",
     },
-    { q: "quirino", t: "Nota três. Rótulo se lê antes." },
   ],
 
   h18_tati_inicio: [
     { cena: "rua", palco: ["tati"] },
     { q: "narr", t: 'No muro do posto, a giz: "Traz o guarda-chuva." A letra já foi refeita muitas vezes.' },
-    { q: "tati", t: "Toda chuva apaga o recado, né. Aí eu espero secar e escrevo de novo." },
     { q: "tati", t: "Só corro no molhado. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
     { q: "tati", t: "Ele molha a rua e vai embora. Eu queria correr com quem fica até secar." },
   ],
@@ -119,13 +115,13 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
-    { q: "kelly", t: "Larguei antes. Você passou a minha garrafa.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de copos." },
+    { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de funis." },
     { q: "narr", t: "Terça, sete da noite. A Kelly senta na cadeira de escola e abre o caderno." },
     { q: "narr", t: "A primeira coisa que ela copia é o dois pequeno." },
   ],

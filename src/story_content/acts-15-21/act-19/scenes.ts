@@ -34,9 +34,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
     { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
-    { q: "vitor", t: "Anotado. Acabou o caderno." },
+    { q: "vitor", t: "Anotado. A proposta continua de pé, e a resposta é só dela." },
     { q: "vitor", t: "Meu pai vai perguntar o tempo, e só o tempo." },
-    { q: "vitor", t: "A proposta continua de pé, e a resposta é só dela." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -138,7 +137,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}!",
     },
-    { q: "nelson", t: "O Marcão pediu, e eu não vou lavar este lençol." },
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },

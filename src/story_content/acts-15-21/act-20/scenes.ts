@@ -9,23 +9,22 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
-      t: "{car:bravio} judiado aparece aqui toda semana, fiote.",
+      t: "{car:bravio} judiado aparece aqui toda semana, fiote. Se hoje não tiver, a Concessionária tem, mais caro.",
     },
-    { q: "giovani", t: "Se hoje não tiver, a Concessionária tem, só que mais caro." },
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "Ele ronca como o meu roncava. Falta o compressor pra ele assobiar também." },
+    { q: "lazaro", t: "Ele ronca como o meu roncava, e ainda não assobia. Deixa ligado mais um pouco." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
+    { q: "lazaro", t: "Quem assobia é o compressor. Sem ele, o {car:bravio} só ronca." },
     {
-      q: "lazaro",
-      t: "Quem assobia é o compressor: o blower, em cima do coletor, ou o centrífugo, na frente.",
+      q: "seu_ze",
+      t: "O blower, em cima do coletor, empurra desde a lenta. O centrífugo, na frente, só em giro alto.",
     },
-    { q: "lazaro", t: "Meu irmão ouvia o assobio do meu lá da esquina e já ia abrir o portão." },
-    { q: "seu_ze", t: "Blower empurra desde a lenta, centrífugo só em cima, e os dois gastam cavalo pra dar cavalo." },
-    { q: "seu_ze", t: "Escolhe um e me traz 900 cavalos limpos nesse {car:bravio}. Se ele assobiar, alguém me conta." },
+    { q: "seu_ze", t: "Os dois gastam cavalo pra dar cavalo. Escolhe um e me traz 900 limpos." },
+    { q: "lazaro", t: "Meu irmão ouvia o meu lá da esquina e já ia abrir o portão." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
@@ -54,7 +53,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Compressor não perdoa pé atrasado, {apelido}. Volta amanhã e espera a terceira com o pé pronto.",
+      t: "Compressor empurra na hora, {apelido}. O pé é que chegou depois. Volta amanhã e espera a terceira.",
     },
   ],
 
@@ -79,7 +78,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "pacoca",
       t: "São três baterias! A pizza é minha, e o café do fim é do Zaqueu, irmão do Lázaro!",
     },
-    { q: "narr", t: "Um motor acelera no posto. Na calçada, o homem das xícaras deixa cair uma e vira de costas." },
+    { q: "narr", t: "Um motor acelera. O Zaqueu deixa cair uma xícara e vira de costas. A mão dele não fecha." },
     { q: "voce", t: "Ele não gosta de corrida?" },
     { q: "pacoca", t: "Eita. Ele vem em todas." },
     { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
@@ -95,7 +94,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "narr", t: "Na garagem, o Tio Beto lava uma xícara que já estava limpa." },
     { q: "tio_beto", t: "A rua e a pista no mesmo mês, {apelido}. Agora só falta a Capital." },
     { q: "tio_beto", t: "Ficou pro café? Ele põe muito açúcar?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },

@@ -12,7 +12,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Convite: final nacional da Força Livre, na Capital, só com campeões. Quatro baterias de 402 metros.",
     },
-    { q: "nelson", t: "Aqui diz que a viagem soma R$ 40.000. Do lanche o papel não fala, então levem." },
+    { q: "nelson", t: "A viagem custa R$ 40.000. Do lanche o papel não fala, então levem." },
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
@@ -54,7 +54,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "ivone",
       t: "402 metros em 8,000 segundos, câmbio forjado ou de duas marchas, pistões e bielas billet.",
     },
-    { q: "ivone", t: "Eu abro, confiro e fecho. Pode ficar olhando, se quiser." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
@@ -84,13 +83,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Às 18h20 fui isentar o seu estacionamento, e ele já estava pago." },
-    { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
-    { q: "bras", t: "Quatro baterias de 402 metros. Quem perder uma janta mais cedo." },
+    { q: "bras", t: "Quatro baterias de 402 metros. Às 18h20 fui isentar o seu estacionamento, e ele já estava pago." },
+    { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
@@ -112,10 +110,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    {
-      q: "narr",
-      t: "Meia hora limpando o óleo de outro carro. Ninguém da garagem fala. O Seu Zé finge que dorme no balde.",
-    },
+    { q: "narr", t: "Um carro derramou óleo, e a final para por meia hora. Ninguém da garagem fala." },
     {
       q: "vitor",
       t: "A Bia acertou este carro. Na terça ela já tinha escrito o seu nome na final.",
@@ -137,16 +132,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       se: () => venceuPor("largada"),
     },
     { q: "vitor", t: "Você passou por mim, e o meu painel dizia que estava tudo certo.", se: () => venceuPor("pista") },
-    {
-      q: "vitor",
-      t: "Eu só estive ao seu lado na linha. Depois, não mais.",
-      se: () => venceuPor("inteira"),
-    },
     { q: "vitor", t: "A luz vermelha foi minha. Saí antes para não chegar depois.", se: () => venceuPor("vermelha") },
-    {
-      q: "vitor",
-      t: "Segundo lugar também é pódio, portanto posso rir. Um carro acertado em cima de um balde. Entendi. Ha.",
-    },
+    { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Pode, que aqui é lá fora!" },
     {
@@ -154,21 +141,18 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Do lado de cá do muro só eu bati palma.",
       se: biaNaCapital,
     },
-    {
-      q: "bia",
-      t: "O acerto deles tem 300 horas de túnel de vento. O nosso tem pão de queijo.",
-      se: biaEmCasa,
-    },
-    { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova, mais uma vaga e o mesmo balde." },
+    { q: "bia", t: "O acerto a gente fez na nossa rua, {apelido}. Ainda tô tremendo.", se: biaEmCasa },
+    { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova e mais uma vaga." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     {
       q: "bras",
       t: "Há um carro sem piloto na Capital, {apelido}. Salário e apartamento, a duas ruas da Avenida Industrial.",
     },
+    { q: "narr", t: "O Seu Zé dobra o papel da federação. Ninguém da garagem olha para você." },
     {
-      q: "narr",
-      t: "O Seu Zé dobra o papel da federação. Dobra de novo. Ninguém da garagem olha para você.",
+      q: "seu_ze",
+      t: "Se for, leva a blusa, {menino|menina}. Não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
@@ -177,7 +161,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "A Capital não facilita para visita, e a inscrição reabre às 8h." },
+    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite. O regulamento prevê uma segunda. Inscrição às 8h." },
     {
       q: "tio_beto",
       t: "Lê o papel até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
@@ -191,7 +175,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
     { q: "valdir", t: "{Campeão|Campeã}, vi a sua final do camarote. Eram doze lugares, todos meus." },
-    { q: "valdir", t: "Na chegada eu me levantei. Derrubei o champanhe." },
     {
       q: "valdir",
       t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série. Corre comigo?",
@@ -219,8 +202,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional ficou no banco do meio, de cinto." },
     { q: "bene", t: "Se o piano tivesse ido de cinto, {patrão|patroa}, essa história era outra." },
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
-    { q: "narr", t: "O telefone toca. Atrás da voz, uma maquininha de cartão imprime." },
-    { q: "valdir", t: "Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
+    { q: "valdir", t: "Alô, {apelido}? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
     { q: "valdir", t: "A sua garagem tem coragem?" },
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Coragem tem, Doutor. Falta o chassi. Liga de manhã." },

@@ -4,14 +4,13 @@ import { venceuPor } from "../../guards";
 export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_inicio: [
     { cena: "posto", palco: ["kelly", "valdir"] },
-    { q: "narr", t: "Onze da noite no posto. A Kelly dobra um macacão em cima do capô do Doutor Valdir." },
+    { q: "narr", t: "Onze da noite no posto. A Kelly dobra um macacão em cima do carro do Doutor Valdir." },
     { q: "kelly", t: "Lavado. Passado. Seu." },
     { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
-    { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro." },
-    { q: "kelly", t: "Compra o kit e a manta, na Internet." },
-    { q: "kelly", t: "A manta é da garrafa. Fria, ela empurra. Quente, ela chuta." },
+    { q: "kelly", t: "{apelido}. Agora eu ensino nitro. Compra o kit e a manta, na Internet." },
+    { q: "kelly", t: "A manta esquenta a garrafa. Fria, ela empurra. Quente, ela chuta." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -21,9 +20,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Montou? Mostra a mão. Treme. Bom. A minha tremeu um mês." },
-    { q: "kelly", t: "Shot pequeno primeiro. Nunca abaixo do giro mínimo. E só aperta depois que largou." },
-    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto. Essa regra é minha." },
-    { q: "kelly", t: "Essa eu não sabia. Perdi um motor. Escuta ele." },
+    { q: "kelly", t: "Shot pequeno primeiro. Giro baixo, não aperta: estoura o coletor. Largou? Aí sim." },
+    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto." },
+    { q: "kelly", t: "Essa eu não sabia. Perdi um motor." },
   ],
 
   h10_treino_inicio: [
@@ -40,7 +39,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Com patrão deu {d_kelly} a {v_kelly}. Sem patrão, começa do zero." },
+    { q: "kelly", t: "Até ontem deu {d_kelly} a {v_kelly}. Sem patrão, começa do zero." },
     { q: "kelly", t: "Garrafa contra garrafa. Carro meu. Frio na barriga, meu." },
   ],
   h10_kn_vitoria: [
@@ -51,37 +50,33 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Pneu fumou? Apertou cedo. Não fumou? Treina a largada. De novo." },
+    { q: "kelly", t: "Fritou pneu? Apertou cedo. Não fritou? Treina a largada. De novo." },
   ],
 
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco. O Bené desliga a carreta, e o morro desliga depois." },
     { q: "bene", t: "Já dormi aqui, {patrão|patroa}. Eu roncava de cá, e o morro respondia de lá." },
-    {
-      q: "nelson",
-      t: "Segunda etapa, todos com garrafa. Vistoriei também a do Bené, que é de café.",
-    },
+    { q: "nelson", t: "Segunda etapa, {apelido}, e a primeira à noite. Aqui todos correm com garrafa." },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho. Ele não responde." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "narr", t: "O sereno desce do morro, e a pista começa a brilhar." },
-    { q: "nelson", t: "É um brilho bonito, {apelido}, e é péssimo. Com sereno, a cola vira sabão." },
+    { q: "nelson", t: "O sereno desceu, {apelido}. Com ele em cima, a cola vira sabão." },
     { q: "nelson", t: "São três baterias, com nitro e purga. Antes de cada uma, a gente seca a saída." },
     { q: "narr", t: "Dois rodos, uma lona e a toalha de banho do Bené. Os rivais seguram a outra ponta." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
-    { q: "farol", t: "Do alambrado pra lá não tem nenhum poste, {apelido}. Só se ouve grilo e a sua turbina." },
     {
       q: "farol",
-      t: "O {car:imperial_cupe} tem garrafa agora. Quando eu purgo, sobe uma neblina, e eu sumo dentro dela.",
+      t: "Aqui não tem nenhum poste, {apelido}. Eu purgo a garrafa do {car:imperial_cupe}, sobe uma neblina, e eu sumo.",
     },
+    { q: "narr", t: "Entre uma bateria e outra, o Nico segura a sua garrafa no colo, enrolada na manta." },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova, mano, comprada com sete mil pães!" },
+    { q: "rafa", t: "Garrafa nova, mano! Só não pergunta de onde saiu o dinheiro!" },
     { q: "rafa", t: "Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
   ],
   h10_ronco_r3: [
@@ -93,16 +88,16 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
     { q: "kelly", t: "Você suou, a doze graus. Eu também suava, no começo." },
     { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
-    { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
-    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
-    { q: "valdir", t: "Pensei que viesse incluída no salário." },
-    { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",
       t: "Carta da federação: a vistoria nacional vem a Pedra Alta. As três últimas cidades não passaram.",
     },
+    { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
+    { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
+    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
+    { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
@@ -120,7 +115,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       t: "Cinco vitórias no Circuito do Interior, e a federação lê o seu nome em voz alta.",
     },
     { q: "nelson", t: "Escuto essa leitura no rádio todo ano. De Pedra Alta nunca leram nome nenhum." },
-    { q: "nelson", t: "Vim ensaiar o seu nome aqui no vale. O morro acertou de primeira." },
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },

@@ -4,10 +4,9 @@ import { temFlag } from "../../guards";
 export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "O Brasileiro voltou a Pedra Alta. O Seu Nelson engraxou até o apito." },
     {
       q: "nelson",
-      t: "Apresento a comissária Ivone Moraes. É um prazer. Um enorme prazer. Muito prazer.",
+      t: "O Brasileiro voltou! Apresento a comissária Ivone Moraes. É um prazer. Um enorme prazer. Muito prazer.",
     },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Item 1.4: cidade sem carro aprovado perde a etapa. Já reprovei três, e numa delas eu nasci." },
@@ -15,13 +14,9 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha, comissária. Não sei fazer isso em outra." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: todo carro corre em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    {
-      q: "bia",
-      t: "São 4 gavetas: DT-B, DT-A, TT-B e TT-A. A Secretaria diz se falta metanol ou pneu pro seu caber numa.",
-    },
-    { q: "seu_ze", t: "Ela passou aqui e mediu até o meu balde." },
-    { q: "bia", t: "Ela já viu 14 carros na cidade e não aprovou nenhum. De quem é o próximo?" },
-    { q: "voce", t: "É o meu." },
+    { q: "bia", t: "São 4 gavetas: DT-B, DT-A, TT-B e TT-A. Se faltar metanol ou pneu pro seu, a Secretaria diz." },
+    { q: "seu_ze", t: "Ela já viu 14 carros e não aprovou nenhum. Quem leva o próximo?" },
+    { q: "voce", t: "Eu." },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -36,9 +31,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Os quatro vêm no kit de segurança intermediário. Tem uma chave geral! Tipo, e se eu perder?" },
-    { q: "seu_ze", t: "Essa vem parafusada, menino." },
-    { q: "seu_ze", t: "Ela desliga o carro por fora, se quem tá dentro não puder. Quem corre até lá é você." },
+    { q: "nico", t: "Os quatro vêm no kit de segurança intermediário. Tipo, pra que serve a chave geral?" },
+    { q: "seu_ze", t: "Desliga o carro por fora, se quem tá dentro não puder. Quem corre até lá é você, menino." },
     { q: "narr", t: "O Nico corre do portão até o carro. Volta e corre de novo, mais depressa." },
   ],
   h11_ivone_fim: [
@@ -52,15 +46,14 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "É o capacete. Esse não veio da federação. Fui eu que pus." },
     { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu não preciso medir." },
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Mas a comissária chegou ontem." },
+    { q: "nelson", t: "Mas a comissária nunca tinha vindo a Pedra Alta." },
   ],
 
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
     { q: "pipoca", t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!" },
-    { q: "pipoca", t: "Já o meu bate pino na pressão. Eu jogava milho na panela pra freguesia não notar." },
-    { q: "pipoca", t: "Deixei com o Vorara, {freguês|freguesa}, pra você acertar quando der." },
+    { q: "pipoca", t: "O meu bate pino na pressão. Deixei com o Vorara, {freguês|freguesa}. Você acerta pra mim?" },
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
@@ -70,30 +63,31 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "pipoca",
       t: 'Falo. E você, quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.',
     },
-    { q: "narr", t: "Você acha uma caneta." },
   ],
 
   h11_etapa_inicio: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     {
       q: "nelson",
-      t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa da federação.",
+      t: "Um pódio na sua categoria, {apelido}, e Pedra Alta ganha um alfinete no mapa. O furo eu já fiz.",
     },
-    { q: "nelson", t: "Hoje cedo eu lavei a linha de largada. Ela já estava limpa." },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
     { q: "valdir", t: "Veio em tamanho de equipe. Experimentei ficar no meio. Sobra dos dois lados." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "ivone", t: "Pódio confirmado, piso seco, degrau de 31 centímetros. Suba com cuidado, por favor." },
-    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra isso. Não há." },
-    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, e o Doutor Valdir também. Conferi." },
+    { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
       t: "Chegou carta da Ferrumax, a dos pistões. Quer o nome no seu vidro e paga por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
-    { q: "narr", t: "Na parede da garagem, a moldura do Doutor Valdir. Na foto coube a equipe inteira, e ele também." },
+    { cena: "autodromo", palco: ["ivone", "nelson"] },
+    { q: "narr", t: "O Seu Nelson espeta o alfinete de Pedra Alta no mapa da federação." },
+    { q: "ivone", t: "Este mapa já teve três alfinetes a mais. Fui eu que tirei." },
+    { q: "voce", t: "Qual era o da sua cidade?" },
+    { q: "narr", t: "Ela acha um furinho no papel e deixa o dedo ali." },
   ],
 
   h11_bia_inicio: [
@@ -108,8 +102,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "Terminei o sedã às 3h02 e liguei pra minha mãe. Ela tava acordada.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Frente de fibra, turbina de 98, dois paraquedas. Tudo isso pra uma passada só." },
-    { q: "bia", t: "Minha mãe sempre pergunta contra quem foi. Pode ser você?" },
+    { q: "bia", t: "Frente de fibra, turbina de 98, dois paraquedas, e uma passada só. Pode ser contra você?" },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },

@@ -19,7 +19,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. O painel e o capô deste vão no seu, por dois mil e quinhentos.",
+      t: "{car:soberano} você já tem. Com o painel e o capô deste, ele vira o do seu tio. Dois mil e quinhentos.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
@@ -73,13 +73,11 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_mt_antes: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Em 94 perdi pra esse carro por meio capô. Tenho pensado nisso, e acho que foi só o emblema." },
-    { q: "marta", t: "Anda, que o leite sobe." },
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Pelo emblema, outra vez. Isso é de família." },
-    { q: "marta", t: "Diz pro seu tio que em 94 eu só fui abastecer. Quando voltei, ele tinha sumido." },
-    { q: "marta", t: "Ele me deve uma revanche." },
+    { q: "marta", t: "Em 94 eu só fui abastecer, e ele sumiu. Diz pro seu tio que ele me deve uma revanche." },
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
@@ -94,52 +92,50 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Vila Faísca, terceira etapa. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
     { q: "bene", t: "Do outro são dez toneladas de rojão, moça. Fica perto da água também, {patrão|patroa}." },
+    { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
-    { q: "nelson", t: "Quem perder uma das três pode esfriar a cabeça na represa." },
     {
       q: "nelson",
-      t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
+      t: "São três baterias. Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
     {
       q: "pipoca",
-      t: "Fechei o carrinho de pipoca e vim, {freguês|freguesa}. O motor é sobra da sua bancada, até o pistão.",
+      t: "O motor é sobra da sua bancada, {freguês|freguesa}, até o pistão. Eu só queria chegar inteiro no fim.",
     },
-    { q: "pipoca", t: "Se ele chegar inteiro lá no fim, já valeu a viagem." },
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
-    { q: "tati", t: "Tá seco. Vim mesmo assim." },
-    { q: "tati", t: "O {car:fusca} agora leva um AP 2.1, refrigerado a água. A chuva vem comigo, né." },
+    { q: "tati", t: "Tá seco, né. Vim mesmo assim. O {car:fusca} agora leva um AP 2.1, refrigerado a água." },
+    { q: "narr", t: "Meia hora até a última. O Nico completa a água do seu carro, e você come em pé." },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O que eu não vendi em Ribeirão Brasa veio no meu: bloco e cabeçote de competição.",
+      t: "Vim pela revanche de Ribeirão Brasa, {apelido}. Bloco e cabeçote de competição, tudo que eu não vendi lá.",
     },
-    { q: "marcao", t: 'A Clara falou: "pai, já tá bom". A Ana falou: "mais um quilo". Deu empate. Pus dois.' },
+    { q: "marcao", t: "Saiu da caixa ontem. Ainda não sei onde ele esquenta." },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "Terceira etapa, terceiro troféu. A fábrica guardava um rojão para o dia em que a vila ganhasse.",
+      t: "Terceira etapa, {apelido}. A vila cansou de esperar e pediu para soltar aquele rojão hoje, por você.",
     },
-    { q: "nelson", t: "Cansaram de esperar e pediram para soltar hoje. Um só. Eu concedi." },
-    { q: "marina", t: "Soltaram todos! Gente, eu tô transmitindo embaixo da mesa!" },
+    { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
+    { q: "marina", t: "Gente, ninguém riu. Tão voltando lá pra dentro. Tão buscando os outros!" },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
     {
       q: "narr",
-      t: "Quando a fumaça baixa, tem uma foto do Tio Beto no grupo: o carro preto, na vaga do fundo.",
+      t: "Chega uma foto do Tio Beto: o carro preto, na vaga do fundo, com a porta do motorista aberta.",
       se: pretoEmCasa,
     },
-    { q: "narr", t: "A porta do motorista está aberta.", se: pretoEmCasa },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

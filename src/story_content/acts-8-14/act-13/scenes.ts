@@ -4,7 +4,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. O asfalto é vermelho de poeira, e ninguém passou cola nele." },
-    { q: "sam", t: "Sam. Esse pessoal todo veio com você, {moço|moça}? Que bom, eu sempre faço café demais." },
+    { q: "sam", t: "Sam. Podem entrar, {moço|moça}, que eu sempre faço café demais." },
     {
       q: "sam",
       t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês tão vindo com dois?",
@@ -15,8 +15,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
     { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
-    { q: "voce", t: "E você quer vender?" },
-    { q: "sam", t: "Não quero, não." },
+    { q: "voce", t: "Você falou pra ele que não quer?" },
+    { q: "sam", t: "Ele não perguntou." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
@@ -27,12 +27,12 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de outro carro." },
-    { q: "bia", t: "Vira 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
+    { q: "bia", t: "Viemos em casa só pra isso: vira 6,20 com cola. Amanhã a gente volta pra Sam." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Quer ver como a linha ficou reta?" },
-    { q: "bia", t: "Agora é a Sam, na pista dela. A sua chance eu calculei e conto depois." },
+    { q: "bia", t: "Agora é a Sam, na pista dela, sem cola." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -43,7 +43,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
     { q: "sam", t: "Perdi na minha pista. Estranho é ver a poeira dos outros." },
-    { q: "bia", t: "Sua chance era de 19%, {apelido}. Por isso eu não contei." },
     { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
     { q: "voce", t: "A gente enche." },
   ],
@@ -55,13 +54,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
     { q: "galego", t: "{car:cometa_picape}. Minha. Tossindo." },
-    { q: "galego", t: "Carburador do pátio. Falha em cima. Esquenta." },
-    { q: "galego", t: "Deixei no Vorara. Gicleur. Você." },
+    { q: "galego", t: "Carburador do pátio. Falha em cima. Esquenta. Deixei no Vorara. Gicleur. Você." },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Parou de tossir. Sarou." },
-    { q: "galego", t: "Peça boa, {apelido}? Eu escondo. Pra você." },
+    { q: "galego", t: "Parou de tossir. Peça boa, {apelido}? Eu escondo. Pra você." },
   ],
 
   h13_chapadao_inicio: [
@@ -71,9 +68,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "Sem cola e com esse vento o carro anda de lado, {patrão|patroa}. Amarrei ele, a lona e, por garantia, o Nico.",
     },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
-    { q: "bene", t: "O comprador. Veio um dia antes." },
-    { q: "nico", t: "Se ela perder hoje, o pai dela vende?" },
-    { q: "bene", t: "Não é da corrida que ele tem medo, menino. Pega a outra ponta, que esta caixa pesa." },
+    { q: "bene", t: "O comprador. Pega a outra ponta, menino, que esta caixa pesa." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
@@ -83,12 +78,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
     { q: "bia", t: "Trouxe um sedã de tração na frente. Pra esta pista é o carro errado, eu sei." },
-    { q: "bia", t: "Dormi no quarto do irmão da Sam. Ele foi pra cidade e deixou o caderno na mesa." },
+    { q: "narr", t: "A poeira entra em tudo. O Nico limpa a entrada de ar do seu carro pela quarta vez." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Fiquei a noite toda ouvindo o vento apagar o meu rastro." },
-    { q: "farol", t: "Aqui tem estrela até no retrovisor." },
+    { q: "farol", t: "O vento apaga o meu rastro na hora. Eu podia morar aqui." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
