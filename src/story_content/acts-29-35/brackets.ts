@@ -63,7 +63,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       marta: "Encerei o capô, {querido|querida}. Cada milímetro conta.",
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
       ivone: "Carro de 86, pneu novo, freio trocado ontem. Estou com um pouco de medo.",
-      pipoca: "Dois anos sem estourar um motor. Não olha pra ele, que ele percebe.",
+      pipoca: "Um ano sem estourar um motor. Não olha pra ele, que ele percebe.",
       pacoca: "Pedi uma pizza pra mim, e quem entrega sou eu mesmo, lá na chegada!",
     },
   },

@@ -4,13 +4,17 @@ import { venceuPor } from "../../guards";
 export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
-    { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
+    {
+      q: "narr",
+      t: "O Doutor Valdir ficou de ligar de manhã. Três dias depois, às sete, um caminhão-baú entala na esquina.",
+    },
     { q: "valdir", t: "Bom dia! Eis o primeiro ProMod da cidade. E a sua garagem, tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
     { q: "nico", t: "Por que eu? Nunca soldei nada que ficasse." },
+    { q: "seu_ze", t: "Solda quer mão parada, menino. A minha já foi." },
     { q: "voce", t: "E quem senta lá dentro sou eu." },
-    { q: "seu_ze", t: "Por isso mesmo. Antes ele solda quarenta canos na bancada, e eu serro um por um." },
+    { q: "seu_ze", t: "Então ele solda quarenta canos na bancada. No carro, só depois de dez seguidos sem defeito." },
     {
       q: "seu_ze",
       t: "Pede o Chassi tubular, na Oficina. Ele solda, você segura a outra ponta.",
@@ -20,9 +24,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Ele emagreceu demais, {fofo|fofa}! Mola, pneu, largada: acerta tudo de novo!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "No chão da garagem, quarenta pedaços de cano, soldados e serrados ao meio." },
-    { q: "nico", t: "Esses eu errei antes de encostar no carro. Tipo, todos." },
-    { q: "seu_ze", t: "Todos, não. Os dez últimos eu serrei procurando defeito e não achei." },
+    {
+      q: "narr",
+      t: "No chão da garagem, quarenta pedaços de cano, soldados e serrados ao meio. Os dez últimos, sem defeito.",
+    },
     { q: "nico", t: "No chassi, uma solda respondeu diferente quando eu bati. Aí eu refiz." },
     { q: "seu_ze", t: "Essa eu tinha aprovado." },
     { q: "narr", t: "Ele vira o martelinho e entrega pelo cabo." },
@@ -38,7 +43,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros." },
+    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. Pintei cada solda, e nenhuma trinca apareceu." },
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
     { q: "ivone", t: "Há uma solda refeita no tubo 14. É a melhor do carro. De quem é?" },
     { q: "narr", t: "O Nico levanta a mão só até o ombro." },
@@ -49,8 +54,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Fiz o mapa da Dona Zuleica pelo livro, e saiu a mesma fumaça preta." },
     { q: "tedim", t: "Livro não sente cheiro, uai, mas a rua inteira sentiu!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "É o segundo que eu estrago. O senhor ainda confia na minha solda?" },
-    { q: "seu_ze", t: "Do primeiro você veio contar. Desse também." },
+    { q: "nico", t: "É o segundo carro que eu estrago." },
     {
       q: "seu_ze",
       t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, mistura e ponto, nessa ordem.",
@@ -76,16 +80,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "Saí na frente. Já estava escolhendo o restaurante.", se: () => venceuPor("pista") },
-    { q: "valdir", t: "O meu andou mais, e quem janta de graça é você.", se: () => venceuPor("largada") },
     { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },
     { q: "valdir", t: "Ofereceram entrega. Tive medo de a comida chegar e eu não." },
     { q: "narr", t: "Falta uma cadeira. Ele esvazia o caixote, vira e senta em cima." },
     { q: "valdir", t: "Na feira eu carregava caixote e almoçava assim. Eu tinha nove anos." },
-    { q: "seu_ze", t: "Então deixa o caixote aí, que é o seu lugar." },
-    { q: "narr", t: "O mecânico de luva branca ficou na calçada. O Nico leva um prato para ele." },
-    { q: "nico", t: "O chassi a gente fez. Agora falta a casca." },
+    { q: "seu_ze", t: "Nico, leva um prato pro homem da luva, que ele ficou na calçada." },
+    { q: "nico", t: "Levo. O chassi a gente já fez, Seu Zé. E a casca?" },
     { q: "seu_ze", t: "Amanhã cedo." },
   ],
   h22_valdir_derrota: [
@@ -103,10 +105,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias, e a Capital anota o seu nome.",
     },
-    { q: "nelson", t: "Telefonei para avisar que você vinha. Alguém riu no fundo da sala, e eu apostei um pastel." },
+    { q: "nelson", t: "Telefonei para avisar que você vinha. Alguém riu no fundo da sala." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A Capital telefonou para perguntar quem é você. Ninguém riu, e o pastel veio com nota fiscal." },
+    { q: "nelson", t: "A Capital telefonou para perguntar quem é você. Desta vez ninguém riu." },
   ],
 };

@@ -1,19 +1,17 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { venceuPor } from "../../guards";
+import { temFlag } from "../../guards";
 import { biaEquipeH7 } from "../bia-side";
+
+const mandouNico = (): boolean => temFlag("h23_nico_vai");
 
 export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta ela com uma mão." },
+    { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta uma ponta com uma mão só." },
     { q: "nico", t: "O pacote ProMod pesa menos que eu." },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
-    {
-      q: "bia",
-      t: "O datalog do ProMod tem 128 canais. Nico, quer tomar conta do da temperatura?",
-      se: biaEquipeH7,
-    },
+    { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaEquipeH7 },
     {
       q: "seu_ze",
       t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
@@ -35,12 +33,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Antes, a bomba de ProMod e a wheelie bar regulável. Uma serve o prato, a outra não deixa ele levantar.",
+      t: "Antes, a bomba de ProMod e a wheelie bar regulável. A bomba dá de comer. A barra não deixa a frente levantar.",
     },
     { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
     { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
-    { q: "narr", t: "Na décima vez, a mão vai sozinha." },
     { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa, que lá já acabou." },
   ],
   h23_aovivo_fim: [
@@ -49,29 +46,25 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você respira. Tenta lembrar das marchas e não lembra de nenhuma." },
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
     { q: "voce", t: "Já acabou?" },
-    { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },
     { q: "marina", t: "Metade quer saber quem soldou, e a outra metade, quem vai correr contra." },
-    { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de sete segundos. É a passada inteira.' },
+    { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },
   ],
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "O Nico perguntou como é ter crachá. No começo dá orgulho. No fim, mostrei o meu carro." },
+    { q: "kelly", t: "O Nico perguntou como é ter crachá. Falei: dá orgulho. Depois mostrei o meu carro." },
     { q: "kelly", t: "ProMod, compressor e nitro. Vendi o outro e o sofá. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você ganhou {v_kelly}. Eu, {d_kelly}. Por isso eu vendi o sofá." },
-    { q: "kelly", t: "Tudo o que eu tenho tá aqui. Cabe numa pista. Cuidado com a luz." },
+    { q: "kelly", t: "Você, {v_kelly}. Eu, {d_kelly}. Olha a luz. Não olha pra mim." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Na Capital eu vou estar lá." },
-    { cena: "garagem", palco: ["kelly"] },
-    { q: "kelly", t: "Faz meses que eu tomo café aqui em pé." },
-    { q: "voce", t: "Quer uma cadeira?" },
-    { q: "kelly", t: "Não. Em pé eu largo melhor." },
+    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
+    { q: "voce", t: "Janta com a gente?" },
+    { q: "kelly", t: "Hoje, não. Quero ficar sozinha." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -86,10 +79,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele traz o papel do salário até a garagem. O caixote dele está na mesa. Ele fica em pé." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
     { q: "valdir", t: "Jantei. Foi ali que eu vi como ele trabalha." },
-    { q: "nico", t: "Isso aqui dá pra trocar o {car:fernao} da minha mãe." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
-    { q: "voce", t: "Eu não queria que você fosse." },
-    { q: "narr", t: "O Nico dobra o papel em quatro e não joga fora." },
+    {
+      q: "nico",
+      t: "Isso aqui dá pra trocar o {car:fernao} da minha mãe. O que você acha, {apelido}?",
+      escolha: [{ t: "Vai. O salário é bom.", efeito: { flag: "h23_nico_vai" } }, { t: "Eu não quero que você vá." }],
+    },
+    { q: "nico", t: "Você falou rápido.", se: mandouNico },
+    { q: "nico", t: "Eu também não sei se quero.", se: () => !mandouNico() },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
@@ -107,11 +104,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
-    {
-      q: "valdir",
-      t: "Comprei o carro mais rápido, e ele foi o mais rápido. Você chegou antes.",
-      se: () => venceuPor("largada"),
-    },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
     { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
@@ -119,6 +111,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },
     { q: "nico", t: "Então eu fico." },
+    { q: "voce", t: "Desculpa. Eu falei rápido.", se: mandouNico },
     { q: "seu_ze", t: "Amanhã a gente abre o câmbio." },
   ],
   h23_valdir_derrota: [

@@ -1,5 +1,4 @@
 import type { LinhaCena } from "../../../characters";
-import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
 
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
@@ -8,16 +7,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Os estalos eu não escutei, menino. Só o dente caindo na bandeja." },
     { q: "seu_ze", t: "E se o próximo quebrar no fim da reta, quem tá lá dentro é {apelido}." },
-    { q: "bia", t: "O datalog marcou o estalo às 16h02. Nico, você ouviu que horas?", se: biaEquipeH7 },
-    { q: "narr", t: "O caderno roxo da Bia está aberto na página do câmbio, onde a letra treme.", se: biaCapitalH7 },
     { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
     { cena: "garagem", palco: ["helio"] },
-    { q: "narr", t: "O Seu Hélio já está no portão, de maleta." },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
     { q: "helio", t: "Respira fundo e mostra no ar como é que você troca de marcha." },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
-    { q: "voce", t: "Só no carro." },
-    { q: "helio", t: "Então eu trato o carro. Câmbio forjado ou o Estilingue de duas marchas: escolhe um." },
+    { q: "voce", t: "Só no carro. Me ensina?" },
+    { q: "helio", t: "Ensino. Primeiro escolhe um: câmbio forjado ou o Estilingue de duas marchas." },
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },

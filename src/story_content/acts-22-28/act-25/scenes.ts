@@ -1,37 +1,28 @@
 import type { LinhaCena } from "../../../characters";
-import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
 
 export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
-    { q: "tedim", t: "Rolo reforçado custa oitenta mil. Eu só tenho o dinheiro do açúcar." },
-    { q: "tedim", t: "O Giovani já veio pesar o velho. Se o novo não vier, {fofo|fofa}, eu fecho a Pistarra." },
-    { q: "seu_ze", t: "A sua mãe sabe?" },
-    { q: "tedim", t: "Não. Foi ela que pagou esse rolo." },
-    { q: "voce", t: "Eu arrumo o dinheiro." },
-    { q: "tedim", t: "Então a minha parte sai nos carros de cliente, nem que leve um ano." },
-    { cena: "garagem", palco: ["seu_ze"] },
+    {
+      q: "tedim",
+      t: "Rolo reforçado custa oitenta mil. Eu só tenho o dinheiro do açúcar. Sem rolo, {fofo|fofa}, eu fecho.",
+    },
+    { q: "voce", t: "Eu pago." },
+    { q: "tedim", t: "Não. Foi a minha mãe que pagou este rolo. Ela nem sabe que ele quebrou." },
+    { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
-    { q: "narr", t: "Você procura. A linha de 1994 continua em branco. Do Vorara, só tem o açúcar." },
+    { q: "narr", t: "Você procura. Do Vorara só tem o açúcar. As puxadas, ele nunca anotou." },
+    { q: "voce", t: "Então quem deve sou eu." },
+    { q: "tedim", t: "Tá bom. Mas a minha parte sai nos carros de cliente, nem que leve um ano." },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Encosta a mão nesse rolo novo, {fofo|fofa}, e me diz se ele treme!" },
     { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
-    {
-      q: "bia",
-      t: "O rolo velho errava 0,2%, sempre pra menos. Vorara, posso ficar com um parafuso dele?",
-      se: biaEquipeH7,
-    },
-    {
-      q: "narr",
-      t: 'No grupo, a Bia escreve da Capital: "Era um rolo muito bom. Guarda um parafuso pra mim."',
-      se: biaCapitalH7,
-    },
-    { q: "tedim", t: "Guardei. O resto virou ferro. Quando eu fui contar pra minha mãe, ela já tinha visto passar." },
-    { q: "tedim", t: "Ela não brigou. Mandou a xícara dela, pra eu estrear o novo com café." },
     { q: "tedim", t: 'Mandei pintar uma placa pra cidade. Na hora de ditar, chorei. Ficou só "uai".' },
+    { q: "tedim", t: "Fui contar pra minha mãe do rolo velho. Ela já tinha visto ele passar no caminhão." },
+    { q: "tedim", t: "Não brigou. Mandou a xícara dela, pra eu estrear o novo com café." },
   ],
 
   h25_compound_inicio: [
@@ -43,9 +34,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Meu pai acha que é pra pôr outro forno, mano. Então não cita o meu nome!" },
     { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente. Ninguém viu quem deixou." },
     { q: "rafa", t: "Deve ser engano." },
-    { q: "narr", t: "Ele põe o saco na vitrine, entre duas turbinas." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Compound é assim, Nico: a turbina grande demora e tem força, a pequena chega logo." },
+    { q: "seu_ze", t: "Compound é uma turbina soprando dentro da outra, Nico. A pequena acorda antes." },
     { q: "nico", t: "Que nem o senhor e eu." },
     { q: "seu_ze", t: "É pra seis cilindros ou V8. Pede na Internet, que o Rafa entrega antes do pão." },
   ],
@@ -57,7 +47,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "narr", t: "Num canto da Pistarra, o Nico larga e troca de marcha sem carro nenhum." },
     { q: "tedim", t: "Hoje são 2.500 cavalos limpos! Ninguém fica atrás do carro! Ninguém!" },
     { q: "nico", t: "Eu seguro o extintor. O pino sai agora ou só se pegar fogo?" },
     { q: "tedim", t: "Só se pegar fogo, menino! A xícara da minha mãe fica ali na prateleira." },
@@ -69,13 +58,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
     { q: "tedim", t: "O rolo segurou {cv} cavalos, e quem quase caiu fui eu, {fofo|fofa}!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
     {
       q: "narr",
       t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
     },
-    { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
-    { q: "narr", t: "O Nico veio da Pistarra a pé, com o extintor na mão." },
-    { q: "nico", t: "Já posso soltar? A minha mão não quer abrir." },
+    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
   ],
 
   h25_fila_inicio: [
@@ -113,7 +101,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
-    { q: "rafa", t: 'Lembra do "carro de padaria"? É este aqui. Quem colou o adesivo foi o meu pai.' },
+    { q: "rafa", t: 'Lembra do "carro de padaria"? Agora é o meu. O adesivo do forno foi o meu pai que colou.' },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },

@@ -50,8 +50,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_estreia_inicio: [
     { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
-    { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa." },
-    { q: "ivone", t: "Eu trouxe um novo. O outro, guardem bem." },
+    { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa. Eu trouxe um novo. O outro, guardem bem." },
     { q: "ivone", t: "Falta a carteira do piloto. A ficha dele nunca chegou à federação." },
     { q: "nico", t: "Mas eu preenchi faz um mês. Deixei com o Seu Zé." },
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
@@ -64,13 +63,16 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marina", "nico"] },
     { anim: "chave", de: -0.1, ate: 1, dur: 1.4, espera: true },
     { q: "voce", t: "Inteiro. E eu não queria devolver." },
-    { q: "nico", t: "Tem borracha da pista grudada no meu número. Posso não lavar?" },
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
-    { q: "nico", t: "Ri tanto que a bochecha tá doendo. E eu queria estar lá dentro. Pode os dois?" },
-    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "nico", t: "Ri tanto que a bochecha tá doendo. E eu queria estar lá dentro." },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico"] },
     { q: "tio_beto", t: "Em 93 eu desenhei uma equipe de dois carros, e o segundo nunca teve piloto." },
     { q: "seu_ze", t: "O Bené já tá amarrando a carreta, Beto. Até a Capital são dois dias." },
-    { q: "narr", t: "O Seu Zé tira do bolso a ficha do Nico. Alisa as dobras e cola o selo." },
+    { q: "nico", t: "Seu Zé. A minha ficha não se perdeu, né?" },
+    { q: "seu_ze", t: "Não." },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
+    { q: "narr", t: "O Nico não vem jantar. O prato dele fica na mesa, coberto com outro." },
+    { q: "narr", t: "O Seu Zé tira a ficha do bolso, alisa as dobras e cola o selo." },
   ],
 
   h26_juninho_inicio: [
@@ -87,12 +89,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "A página quatro é o placar! Cheguei na frente: {d_juninho}! Cheguei gritando: {v_juninho}!",
     },
-    { q: "juninho", t: "Na escola eu segurava os casacos! Sei segurar doze!" },
   ],
   h26_juninho_vitoria: [
     { cena: "autodromo", palco: ["juninho"] },
     { q: "juninho", t: "Perdi! Então eu sou o homem do pneu! Mãe! Eu tô na equipe! Um dia eu dirijo!" },
-    { q: "juninho", t: "Já calibrei os seus quatro! E os do Doutor! Ele nem pediu!" },
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },

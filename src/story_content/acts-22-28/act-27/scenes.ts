@@ -10,14 +10,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Convite para o maior desafio ProMod do país. Quem ganhar leva a Super Final para a sua cidade." },
     {
       q: "bene",
-      t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. Decide logo, que esse pneu pesa.",
+      t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. São seis refeições até lá, e eu dirijo.",
     },
     { q: "tio_beto", t: "Uma final dessas aqui em casa, {apelido}. Eu já tive até um desenho." },
     { q: "voce", t: "Mostra." },
     { q: "tio_beto", t: "Não sei onde eu pus." },
-    { q: "narr", t: "Ele olha para a gaveta de baixo da bancada. Não abre." },
     { q: "voce", t: "Eu quero essa final aqui." },
-    { q: "bene", t: "Então são seis refeições até lá. Eu dirijo, e você dorme enquanto dá." },
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
@@ -34,15 +32,17 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
 
   h27_tomada_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "vitor"] },
-    { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
-    { q: "bras", t: "Vistoria às 18h00: bloco de competição, pistões e bielas billet." },
+    {
+      q: "bras",
+      t: "Classificatória: 402 metros em 6,60 segundos. No motor, bloco de competição, pistões e bielas billet.",
+    },
+    { q: "vitor", t: "{apelido}, na minha folha da final o seu nome está à caneta. O meu, a lápis." },
     { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila. Embaixo tem cola de outros anos." },
     { q: "vitor", t: "Comandante, na noite da final o portão poderia fechar às 22h15?" },
     { q: "bras", t: "Às 22h00, Calibre. Quem vem atrasado?" },
     { q: "vitor", t: "Meu pai." },
     { q: "bras", t: "A Super Final nunca saiu da Capital. Ele pode vir no ano que vem." },
     { q: "vitor", t: "Entendido. Eu só perguntei." },
-    { q: "vitor", t: "{apelido}, na minha folha da final o seu nome está à caneta. O meu, a lápis." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -56,15 +56,14 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "A Capital me pediu emprestado para a largada. São quatro baterias, {apelido}.",
+      t: "A Capital me pediu emprestado, {apelido}. São quatro baterias, e Pedra Alta assiste pelo meu lençol.",
     },
-    { q: "nelson", t: "Em Pedra Alta estão todos na rua, assistindo pelo meu lençol." },
     { q: "voce", t: "E se eu perder?" },
     { q: "nelson", t: "A final fica aqui, e eles vão dormir. Ninguém vai cobrar de você." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Compressor e nitro, ligados. Queria te pegar na final. Caiu na primeira. Serve." },
+    { q: "kelly", t: "Compressor e nitro, ligados. Queria te pegar na final. O sorteio deu na primeira. Serve." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
@@ -75,40 +74,32 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Sempre imaginei esta semifinal: você, eu e a Capital inteira de pé, olhando para mim." },
-    { q: "valdir", t: "Quem passar vai buscar a final para Pedra Alta. Eu queria muito que fosse eu." },
+    { q: "narr", t: "A pista esfriou. O Seu Zé tira um pouco de ar dos pneus de trás, com o ouvido direito no bico." },
+    {
+      q: "valdir",
+      t: "Sempre imaginei esta semifinal comigo na frente. Eu queria muito buscar a final para Pedra Alta.",
+    },
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "bras", t: "Doze pessoas em posição, contra uma garagem. Respirem. É uma ordem." },
+    { q: "bras", t: "Final. Doze pessoas em posição, contra uma garagem. Respirem. É uma ordem." },
     { q: "narr", t: "Na primeira fila, a cadeira da etiqueta está vazia. O portão fecha em dois minutos." },
     { q: "vitor", t: "Se eu vencer, a Super Final fica aqui. A seis quadras dele." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "O motor estala, esfriando. Você abre a porta do carro, e a perna não obedece." },
-    { q: "narr", t: "O Vítor tira a etiqueta da cadeira vazia, guarda no bolso e vem andando." },
-    { q: "vitor", t: "O meu tempo foi melhor que o seu. Você ganhou na luz.", se: () => venceuPor("largada") },
+    { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
+    { q: "narr", t: "O Vítor vem andando, com a etiqueta da cadeira vazia colada no dedo." },
+    { q: "vitor", t: "Perdi na luz. O carro fez a parte dele.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Eu saí antes, e você passou. Na folha não havia linha para isso.", se: () => venceuPor("pista") },
-    {
-      q: "vitor",
-      t: "Você saiu antes e andou mais. Desta vez não anotei erro nenhum.",
-      se: () => venceuPor("inteira"),
-    },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
-    { q: "vitor", t: "Posso ver o seu carro por dentro, {apelido}? Deixei o caderno no caminhão." },
-    { q: "voce", t: "Entra." },
+    { q: "vitor", t: "Parabéns, {apelido}. A final era a seis quadras do meu pai. Agora são sete horas de estrada." },
+    { q: "voce", t: "Traz ele. Lá o portão não fecha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
-    {
-      q: "nelson",
-      t: "{Campeão|Campeã}, e de Pedra Alta! O locutor quis saber onde fica. Respondi que na frente.",
-    },
+    { q: "nelson", t: "{Campeão|Campeã}! O locutor quis saber onde fica Pedra Alta. Respondi que na frente." },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito. Sede: Pedra Alta".' },
     { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
-    {
-      q: "bene",
-      t: "Segura o troféu comigo, menino. Vai na cabine, {patrão|patroa}: quem ganha assim não viaja amarrado.",
-    },
+    { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
     { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente. É para a carreta com varal." },
   ],
   h27_desafio_derrota: [

@@ -9,7 +9,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
-    { q: "narr", t: "Ele rasga em quatro e guarda os pedaços no bolso, para não sujar a pista." },
     { q: "nelson", t: "A senhora come o nosso pastel desde o ano passado, comissária. E assinou isto." },
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Assinei. A Capital pediu a medição. Medi três vezes, torcendo para errar." },
@@ -31,14 +30,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Falaram mal da pista na frente dela. Alguém tem que fazer uma passada bonita ali.",
     },
-    { q: "seu_ze", t: "Vira 6,40 nos 402. E freia com calma no fim, que é disso que eles duvidam." },
+    { q: "seu_ze", t: "Vira 6,40 nos 402. E para com sobra no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: 'Manchete: "Pista que não serve acaba de servir". E dessa vez é verdade, gente.' },
     { q: "marina", t: "{apelido}, a cidade vai deixar a final ir embora?" },
-    { q: "voce", t: "Por mim, ela fica." },
-    { q: "marina", t: "Perguntei a mesma coisa na praça. Ninguém respondeu." },
+    { q: "voce", t: "Eu não quero que ela vá." },
   ],
 
   h28_valdir_inicio: [
@@ -49,7 +47,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "E agora?" },
     { q: "valdir", t: "Agora a final é na Capital. Já me ofereceram um box lá, com o meu nome na porta." },
-    { q: "narr", t: "Ele procura o papel do box no bolso. Acha um guardanapo da padaria e guarda de novo." },
     { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu ganhar, mudo o carro para lá." },
     { q: "valdir", t: "Se eu perder, fico. E conversamos sobre a pista." },
   ],
@@ -78,23 +75,22 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "No Circuito sobrou uma fase, a Super Final Brasil. Vença três corridas lá, e do carro ninguém reclama mais.",
+      t: "No Circuito sobrou uma fase, a Super Final Brasil. Vença três corridas lá, e ninguém mais põe a culpa no carro.",
     },
-    { q: "nelson", t: "Do chão, podem reclamar comigo. Sou eu que pinto a linha." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Três vitórias. Do carro ninguém reclama mais, só do chão." },
+    { q: "nelson", t: "Três vitórias, {apelido}. Agora só falta o chão." },
   ],
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     { q: "tio_beto", t: "O Doutor põe metade. A prefeitura só abre a gaveta da obra quando vir cem mil na nossa mão." },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
-    { q: "marina", t: "Voltei na praça com a câmera e perguntei de novo. Ficou todo mundo olhando pro chão." },
-    { q: "voce", t: "E o que tem no chão?" },
-    { q: "marina", t: "Nada. Chão. Amanhã eu filmo de novo." },
+    { q: "marina", t: "Fui na praça com a câmera e perguntei pra todo mundo. Só um senhor respondeu." },
+    { q: "voce", t: "O que ele falou?" },
+    { q: "marina", t: "Que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },

@@ -1,5 +1,4 @@
 import type { LinhaCena } from "../../../characters";
-import { biaCapitalH8 } from "../bia-side";
 
 export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
@@ -9,14 +8,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
-    { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita!" },
-    { q: "juninho", t: "O locutor sou eu! Sem microfone! O padre pediu!" },
+    { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita! O locutor sou eu!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Rafa, quanto é o pão de queijo?" },
-    { q: "rafa", t: "Hoje não tem preço, mano. Põe no balde o que você achar." },
+    { q: "rafa", t: "Hoje não tem preço, mano. Cada um põe o que achar. Põe... Põe onde?" },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "voce", t: "Esse balde não é o seu?" },
-    { q: "seu_ze", t: "É. Emprestei. Hoje eu fico em pé." },
+    { q: "seu_ze", t: "Leva o meu balde. Hoje eu fico em pé." },
   ],
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -28,16 +25,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez! Essa aqui é emprestada!" },
     { q: "marina", t: "Ninguém contou o dinheiro. Pesaram o balde na balança do açougue, e deu 41 quilos." },
-    {
-      q: "bia",
-      t: "São 41 quilos, e eu não passei pra reais. Vocês acham que eu tô doente?",
-      se: () => !biaCapitalH8(),
-    },
-    {
-      q: "narr",
-      t: 'Da Capital chega um envelope roxo, com a letra da Bia: "A minha parte. Não contei."',
-      se: biaCapitalH8,
-    },
     { cena: "posto", palco: ["valdir"] },
     { q: "valdir", t: "Pus dinheiro no balde e ninguém me deu recibo." },
     { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Me serviram bolo." },
@@ -55,8 +42,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "São três carros de cliente hoje, {fofo|fofa}, e o lucro dos três vira brita!" },
     { q: "nico", t: "Mas o senhor ainda tá pagando o rolo. Vai viver de quê?" },
-    { q: "tedim", t: "De café, menino! E rolo sem pista mede pra quê?" },
-    { q: "nico", t: "Então o meu dia também entra. Já peguei senha, é a 14." },
+    { q: "tedim", t: "De café, menino!" },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -118,7 +104,11 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O balde pagou a brita, {apelido}. Falta o trator: R$ 150.000, e ele não aceita bolo." },
+    { q: "nelson", t: "O balde pagou a brita, {apelido}. Falta o trator: R$ 150.000." },
+    {
+      q: "narr",
+      t: "O pasto é do Seu Lauro, o do {car:lince}. O Nico foi pedir, e ele emprestou sem olhar para o menino.",
+    },
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei, {apelido}. Foi numa segunda-feira." },

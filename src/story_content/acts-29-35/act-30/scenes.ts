@@ -36,8 +36,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Eu não errei." },
-    { q: "lazaro", t: "Em 94 foram duas, na mesma noite. Hoje eu só aguento uma. Volta amanhã." },
+    { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Hoje eu acertei, e perdi igual." },
+    { q: "lazaro", t: "Em 94 a gente ainda correu outra, rolando. Hoje eu preciso dormir. Volta amanhã." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },

@@ -74,7 +74,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Um curioso achou a chave do Nico, {fofo|fofa}, e o Nico nem sabia que tinha perdido!" },
+    { q: "tedim", t: "Dos onze curiosos, {fofo|fofa}, três já pegaram na vassoura! Virou turma!" },
   ],
 
   h31_gicleur_inicio: [

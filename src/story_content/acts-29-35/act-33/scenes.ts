@@ -41,9 +41,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Perdi." },
-    { q: "rafa", t: "Sobrou pão de queijo. Sobrou nada, eu separei." },
+    { q: "rafa", t: "Sobrou pão de queijo. Mentira, mano. Eu separei." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O Zaqueu leva o {car:chevette} para casa, bem devagar. O Lázaro fica, com a vassoura na mão." },
+    {
+      q: "narr",
+      t: "O Zaqueu leva o {car:chevette} para casa, bem devagar, com o capacete que o Seu Zé comprou em 94.",
+    },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",

@@ -16,16 +16,11 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "narr", t: "São cinquenta mil. Ele esvazia o colete na bancada: duas boias e sete reais." },
     { q: "tio_beto", t: "O resto é com você, {apelido}. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "Achei o piano, {patrão|patroa}, em Porto Maresia, e com areia dentro ele pesa o dobro!",
-    },
-    { q: "bene", t: "Dessa vez ele veio de cinto." },
+    { q: "bene", t: "Achei o piano em Porto Maresia, {patrão|patroa}. Dessa vez ele veio de cinto." },
   ],
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
-    { q: "narr", t: "No box 1, uma moça tira a areia de uma tecla do piano. Tem uma flauta na bolsa." },
-    { q: "narr", t: "É a menina que esperou por ele. O Bené tira o boné e não acha o que dizer." },
+    { q: "narr", t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que esperou por ele." },
     { q: "tedim", t: "Tá meio tom abaixo, {fofo|fofa}. Isso eu não medi." },
     { q: "narr", t: "O Bené desdobra um papel antigo de entrega. A moça assina." },
   ],
@@ -33,7 +28,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa, mas eu apago com respeito." },
-    { q: "seu_ze", t: "Nitrometano no tanque e bomba de dragster, {apelido}. Metanol é jantar, e isso é festa." },
+    {
+      q: "seu_ze",
+      t: "Nitrometano no tanque e bomba de dragster, {apelido}. Metanol é dia de semana, e isso é festa.",
+    },
     { q: "seu_ze", t: "Depois me conta como ele soou, do lado de cá." },
   ],
   h34_recorde_fim: [
@@ -68,8 +66,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
-    { q: "nelson", t: "O lugar na chave você já ganhou, {apelido}. O da final, ainda não." },
-    { q: "nelson", t: "São oito ProMods, e quem sobrar corre amanhã. O seu tio já levou o café para o box 1." },
+    { q: "nelson", t: "Hoje é a chave, {apelido}: oito ProMods. Quem sobrar corre a final amanhã." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas." },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
@@ -84,12 +81,11 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
     { q: "narr", t: "No box 1, pinga óleo do câmbio. Ninguém comenta. Quatro pessoas se deitam no chão." },
     { q: "marcao", t: "Me dá essa lanterna, Doutor. Eu seguro." },
-    { q: "valdir", t: "Falta um parafuso? Tirem o do meu. O carro eu comprei, mas esse aperto eu fiz." },
+    { q: "valdir", t: "Falta um parafuso? Tirem o do meu. Esse fui eu que apertei." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },
     { q: "tio_beto", t: "Essa eu emprestei pro Brás em 92. Ele veio até aqui devolver e... Nem entrou." },
     { q: "narr", t: "Uma da manhã. Parou de pingar." },
-    { q: "tio_beto", t: "Amanhã um carro nosso sai do box 1, {apelido}, e quem leva o café sou eu." },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [
