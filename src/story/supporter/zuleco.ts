@@ -22,7 +22,10 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   ],
   zuleco_fim: [
     { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },
-    { q: "zuleco", t: "Liso até o fim do giro! Vou contar pra todo mundo de quem é o acerto, e volto com outro projeto." },
+    {
+      q: "zuleco",
+      t: "Liso até o fim do giro! Vou contar pra todo mundo de quem é o acerto, e volto com outro projeto.",
+    },
     {
       q: "zuleco",
       t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}. Pus mais cadeiras.",

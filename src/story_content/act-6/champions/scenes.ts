@@ -9,7 +9,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}. A inscrição é três mil, na Secretaria.",
     },
-    { q: "seu_ze", t: "Três visitas. Vou lavar o balde." },
+    { q: "seu_ze", t: "Três visitas. Eu faço o arroz." },
   ],
 
   cid_antes: [
@@ -30,6 +30,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
+    { q: "narr", t: "O Seu Zé mede a pressão dos quatro pneus. Falta a última bateria." },
     { q: "bras", t: "Comandante Brás, cupê cinza. Largada no minuto 14. Chegada, no minuto 14." },
   ],
   cid_vitoria: [

@@ -7,8 +7,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn2_inicio: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "{apelido}! Escuta o {car:fernao}! Agora ele assobia! Pus turbo, pô!" },
-    { q: "juninho", t: "São mais trinta e seis parcelas! O gerente do banco já me chama pelo nome!" },
-    { q: "juninho", t: "Não ri! Eu vendi a bicicleta pra estar aqui!" },
+    { q: "juninho", t: "Não ri! São mais trinta e seis parcelas! E eu vendi a bicicleta pra estar aqui!" },
   ],
   jn_antes: [
     { cena: "posto", palco: ["juninho"] },

@@ -74,7 +74,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Ver o verde já é tarde. Da última amarela até ele é meio segundo. Decora." },
     {
       q: "narr",
-      t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar. Depois vai embora.",
+      t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar.",
       se: () => correCom("imperial_cupe"),
     },
     { cena: "autodromo", palco: ["bia"] },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, temFlag, venceuPor } from "../../guards";
+import { temFlag, venceuPor } from "../../guards";
 
 export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
@@ -20,11 +20,9 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   avelino_enc_antes: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "Vendi um, {meu filho|minha filha}. Não falei que era o único.", se: () => feita("a2_avelino") },
     {
       q: "avelino",
-      t: "O que tá à venda é o outro, {meu filho|minha filha}. Este só veio se consultar.",
-      se: () => !feita("a2_avelino"),
+      t: "Este não tá à venda, {meu filho|minha filha}. Só veio se consultar.",
     },
     { q: "tedim", t: "Seu Avelino, mas esse aqui tem turbo!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },

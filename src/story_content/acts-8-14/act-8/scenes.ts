@@ -30,7 +30,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão. A do Nico fica no ar." },
     { q: "nico", t: "Eu também não apertava." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}, e nenhuma ouviu falar da gente." },
+    { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}. Nenhuma ouviu falar da gente." },
     {
       q: "seu_ze",
       t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
@@ -121,7 +121,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ela ficou muito brava. Depois fez sanduíche pra todo mundo." },
     {
       q: "bene",
-      t: "Sobe a mochila, menino. Agora é equipe de estrada. Pro Circuito do Interior a gente sai às quatro.",
+      t: "Sobe a mochila, menino. Agora é equipe de estrada: pro Circuito do Interior a gente sai às quatro.",
     },
     { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}! Na volta você me conta tudo!" },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
