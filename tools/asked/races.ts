@@ -1,6 +1,7 @@
 import {
   chanceVitoria,
   contraORivalDaOferta,
+  correCircuito,
   ctxAgenda,
   type FaseDeCorrida,
   FASES,
@@ -23,12 +24,13 @@ import {
   dadosPre,
   dicaCorrida,
   etPrevisto,
+  fechaCorrida,
   type LocalCorrida,
   podeFazer,
   previsaoDaCorrida,
   race,
 } from "../../src/race";
-import { passadaNaPista, type RivalDoTicket, soCorre402, valeTempo } from "../../src/rules";
+import { ERRO_F, passadaNaPista, type RivalDoTicket, soCorre402, valeTempo } from "../../src/rules";
 import { buildOf, difAtual, tuneOf } from "../../src/save";
 import {
   autoRun,
@@ -86,7 +88,7 @@ function agenda({ diz, r }: Pergunta): void {
   }
 }
 
-/** Who is told to be the favourite is there first, over the length of that race. */
+/** Who is told to be the favourite is there first, over the length of that race, and at its line nothing has changed. */
 function chances({ diz, r, id }: Pergunta): void {
   const F = tira(
     r,
@@ -100,6 +102,15 @@ function chances({ diz, r, id }: Pergunta): void {
   const et = tempoDele(dele, dele.etAlvo!, F.local, dist);
   const meu = etPrevisto(previsaoDaCorrida(id, b, t, F.local, dist), dist);
   if ((p > 0.9 && meu > et + 0.2) || (p < 0.1 && meu < et - 0.2)) diz(`${F.id}: ${p} for ${meu} against ${et}`);
+  if (meu >= SEM_TEMPO || impedeCorrer(id)) return;
+  correCircuito(F, vaga, dele);
+  if (!race?.rival) return;
+  const { rival } = race;
+  const hoje = etPrevisto(podeFazer(race.s, race), dist);
+  const folga = (rival.erra ? rival.et / ERRO_F : rival.et) - hoje;
+  fechaCorrida();
+  if (hoje < SEM_TEMPO && Math.abs(folga - (et - meu)) > 0.05)
+    diz(`${F.id}: ${(et - meu).toFixed(2)} s ahead, at the line ${folga.toFixed(2)} s`);
 }
 
 /** The card before a race names every danger, and a remedy of one press takes its warning away for the price it names. */
@@ -234,7 +245,8 @@ function quebra({ diz, id }: Pergunta): void {
   const { broke } = deUmaVez(passadaNaPista(id, b, t));
   const perigos = perigosDoCarro(id, b, t);
   if (broke && !perigos.length) diz(`no danger, and yet it breaks: ${broke}`);
-  if (!broke) return;
+  // What nitrous does to the mixture follows the pressure in its bottle, and that the weather.
+  if (!broke || /Nitro/.test(broke)) return;
   treina({ depois: ({ s }) => s.broke || s.risk > SOFREU || diz(`forecast: ${broke}; the risk is ${s.risk} %`) });
 }
 

@@ -41,6 +41,9 @@ export function valorNoMapa(quer: number, antes: number, o: PassoDoMapa): number
   return o.ajusta ? o.ajusta(v) : v;
 }
 
+/** All cells of the fuel map by 2 %, and never by less than a step: the short times of huge injectors would stand still. */
+export const passoDaInjecao = (v: number, k: 1 | -1): number => v + k * Math.max(0.02 * v, ESCALA.injMap.step);
+
 /** Steps a cell; with 0 it is only put on the grid. */
 export function passoMapa(arr: number[], i: number, d: 1 | 0 | -1, o: PassoDoMapa): void {
   const v = arr[i];

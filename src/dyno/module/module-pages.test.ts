@@ -2,10 +2,10 @@ import { beforeAll, beforeEach, describe, expect, it } from "vitest";
 import { instalaCatalogo, mkBuild } from "../../catalogue";
 import { type Build, poeS, S, type Tune } from "../../core";
 import { poeModo } from "../../shell";
-import { autoRun, boostTarget, carSim, defaultTune, dynoSweep, engineSpec, MAP_PTS, stepCar } from "../../sim";
+import { autoRun, boostTarget, carSim, defaultTune, dynoSweep, engineSpec, ESCALA, MAP_PTS, stepCar } from "../../sim";
 import { explicaClimaModulo, linhaClima, textoRecursos } from "./climate-text";
 import { textosDaPuxada } from "./lambda-page";
-import { type ItemEcu, passoBar, passoItem, passoMapa } from "./map-steps";
+import { type ItemEcu, passoBar, passoDaInjecao, passoItem, passoMapa, valorNoMapa } from "./map-steps";
 import { faixaRpmTxt, fmtGrau, fmtMap, fmtPct } from "./module-formats";
 import type { PaginaEcu } from "./module-state";
 import { paginaModuloDados } from "./page-data";
@@ -50,6 +50,15 @@ describe("steps", () => {
     };
     expect([de(3.06, 0), de(3.06, 1), de(0.5, -1), de(40, 1)]).toEqual([3.1, 3.2, 0.5, 40]);
     expect([de(59.7, 1), de(59.7, -1)]).toEqual([59.7, 59.6]);
+  });
+
+  it("the key for all cells moves the shortest injection times too", () => {
+    const aperta = (v: number, k: 1 | -1): number => valorNoMapa(passoDaInjecao(v, k), v, ESCALA.injMap);
+    expect([1.7, 3, 20].map((v) => [aperta(v, -1), aperta(v, 1)])).toEqual([
+      [1.6, 1.8],
+      [2.9, 3.1],
+      [19.6, 20.4],
+    ]);
   });
 
   it("a limiter pulls the others down, and the burnout limiter has an off position", () => {

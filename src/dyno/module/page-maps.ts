@@ -15,7 +15,7 @@ import {
   RPM_BANDS,
 } from "../../sim";
 import { lidoPorMap, lidoPorRpm, type SugestaoAcerto } from "./auto-tune";
-import { EPS_MAPA, type PassoDoMapa, passoBar } from "./map-steps";
+import { EPS_MAPA, passoDaInjecao, type PassoDoMapa, passoBar } from "./map-steps";
 import { comMais, fmtMap } from "./module-formats";
 import type { PaginaEcu } from "./module-state";
 
@@ -123,7 +123,7 @@ function injecao(c: Contexto, porPressao: Partial<OpcoesMapaEcu>): MapaEcu[] {
         un: " ms",
         eixo: "Pressão",
         inicio: celaDaPuxada(c, porPressao.n ?? MAP_PTS.length),
-        tudo: (v, k) => v * (1 + 0.02 * k),
+        tudo: passoDaInjecao,
         turbo,
         lido: noMap.map(sonda),
         linhas: px ? [["λ lida", noMap.map(lida)]] : [],

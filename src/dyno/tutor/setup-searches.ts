@@ -1,6 +1,6 @@
 import { PARTS } from "../../catalogue";
 import { type Build, clamp, deUmaVez, type Tune } from "../../core";
-import { valorNoMapa } from "../module/map-steps";
+import { passoDaInjecao, valorNoMapa } from "../module/map-steps";
 import { copia, type E, ESCALA, engineSpec } from "../../sim";
 import {
   avisoPonto,
@@ -161,7 +161,7 @@ const SEM_PRESSAO = 2;
 export function mapaComToques(e: Pick<E, "turbo">, t: Tune, k: number): Tune {
   const novo = copia(t);
   const n = e.turbo ? t.injMap.length : SEM_PRESSAO;
-  novo.injMap = [...aperta(t.injMap.slice(0, n), k, (v, s) => v * (1 + 0.02 * s), ESCALA.injMap), ...t.injMap.slice(n)];
+  novo.injMap = [...aperta(t.injMap.slice(0, n), k, passoDaInjecao, ESCALA.injMap), ...t.injMap.slice(n)];
   return novo;
 }
 
