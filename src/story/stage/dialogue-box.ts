@@ -2,7 +2,8 @@ import { $, el, fill, foca, OPC } from "../../platform";
 import { emFatias, fmt1, fmt2, S } from "../../core";
 import { SEM_CHEGADA, tempoNaturalEmPartes } from "../../rules";
 import { buildOf, difAtual, tuneOf } from "../../save";
-import { corrida, estimativa, mediaReacao } from "../../race";
+import { climaDaCorrida, condicoesDoRival } from "../../events";
+import { arEChao, corrida, estimativa, mediaReacao } from "../../race";
 import { predictETEmPartes } from "../../sim";
 import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { aplicarEfeito } from "./choice-effects";
@@ -92,16 +93,18 @@ const botaoDeEscolha = (o: OpcaoCena): HTMLElement =>
 
 /** Nobody lays a stake before he knows what he races against. */
 function contraQuem({ escolha }: LinhaCena): HTMLElement | null {
-  const { rival, local, rolando } = corrida ?? {};
-  if (!rival || !escolha?.some(({ efeito }) => efeito?.aposta)) return null;
+  const c = corrida;
+  const { rival } = c ?? {};
+  if (!c || !rival || !escolha?.some(({ efeito }) => efeito?.aposta)) return null;
   const [tempo, meu] = [el("span", null, "\u00a0"), el("span")];
-  emFatias(tempoNaturalEmPartes(rival, { local }), (natural) => {
+  emFatias(tempoNaturalEmPartes(rival, condicoesDoRival(c)), (natural) => {
     const et = rival.etAlvo ?? natural * difAtual().et;
     if (et < SEM_CHEGADA) fill(tempo, `costuma fazer ${fmt1(et)} s`);
   });
-  // At the same place: the car's time on the track says nothing of the street.
-  emFatias(predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido"), ({ et }) => {
-    const faria = rolando ? null : estimativa(et);
+  // At the same place and in the same weather: the car's time on a dry track says nothing of a wet street.
+  const ar = arEChao(c, climaDaCorrida(c));
+  emFatias(predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), c.local, null, "assistido", ar), ({ et }) => {
+    const faria = c.rolando ? null : estimativa(et);
     if (faria) fill(meu, `· seu carro ≈ ${faria} s + ${fmt2(mediaReacao())} s de reação`);
   });
   return el("small", null, el("span", null, rival.nome), " ", tempo, " ", meu);
