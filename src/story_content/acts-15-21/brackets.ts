@@ -24,7 +24,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h19_chave_vitoria",
     derrota: "h19_chave_derrota",
     falas: {
-      tuca: "Dezenove graus de madrugada. Como é que vocês dormem nesse forno?",
+      tuca: "Dezenove graus de madrugada. Não dormi nada. Tu dormiu?",
       nara: "Fechei a pousada e deixei café pronto na garrafa, {apelido}, vai que chega alguém na terça!",
       marcao: '"Zona norte" no telão! Vou pedir pro Seu Nelson não lavar esse lençol.',
       kelly: "Chave difícil. Por isso eu vim.",
@@ -56,8 +56,8 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     derrota: "h20_chave_derrota",
     falas: {
       pacoca: "Desliguei o aplicativo! Eita, é a primeira noite que eu não tô atrasado!",
-      pipoca: "Escrevi o meu nome na tampa do motor. Se ele chegar inteiro, você lê lá na faixa.",
-      rafa: "Mano, às cinco eu entrego pão! Já liguei pra dizer que o forno atrasou!",
+      pipoca: "Passei a tarde ouvindo esse motor. Tô com medo dele, {freguês|freguesa}.",
+      rafa: "Às cinco eu tenho que estar no forno, mano. Vamos logo?",
       marta: "Hoje eu trouxe régua, {querido|querida}. Cansei de discutir capô.",
       farol: "O meu arranque pifou. Me dá um empurrão antes? Sem barulho.",
       tati: "O caminhão-pipa tá cheio ali na esquina, né. Só de saber eu fico melhor.",

@@ -235,12 +235,12 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   vitoria: "h14_elim_vitoria",
   derrota: "h14_elim_derrota",
   falas: {
-    marcao: "Caiu um parafuso do meu coletor. O Galego tinha um igual no bolso. Ele sempre tem.",
+    marcao: "Caiu um parafuso do meu coletor, e o Galego tinha um igual no bolso.",
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
-    rafa: "Entreguei oitocentos pães na arquibancada, e a minha mão ainda tá quente!",
+    rafa: "Tá todo mundo aí, mano. A minha perna tá mole.",
     bia: "Essa bateria eu não simulei. Quero ver como acaba.",
     sam: "Em casa quem me vê correr é o meu pai, da janela. Essa gente toda fica até o fim?",
     kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",
-    valdir: "Acendeu uma luz no painel. O manual tem novecentas páginas. Estou na doze.",
+    valdir: "Acendeu uma luz no meu painel. Você sabe o que é?",
   },
 };

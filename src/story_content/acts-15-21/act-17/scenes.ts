@@ -24,7 +24,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} biturbo saiu da minha mão batendo pino." },
-    { q: "marcao", t: "O ponto eu pus de cabeça. O dono perguntou se eu não tinha outra." },
+    { q: "marcao", t: "O ponto eu pus de cabeça. Acha o erro pra mim, {apelido}?" },
     { q: "tedim", t: "Aceita comigo, {fofo|fofa}! Puxa do jeito que veio!" },
   ],
   h17_marcao_fim: [
@@ -110,7 +110,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, Seu Avelino, com 900 cavalos limpos! Deixa com a gente, uai!" },
+    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, com 900 cavalos limpos! Traz o seu, uai!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

@@ -45,7 +45,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Dois assobios na avenida. O cachorro da padaria levantou a orelha. O avô dele também levantava.",
+      t: "Dois assobios na avenida. Fazia trinta anos.",
     },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros, e eu vou varrer ela antes." },
   ],
@@ -85,7 +85,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O semáforo está desligado." },
+    { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O Nico confere os seus pneus com a mão." },
     { q: "lazaro", t: "São oito carros e três baterias. Depois da última, eu conto os oito outra vez." },
   ],
   h20_chave_vitoria: [

@@ -52,7 +52,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "402 metros em 8,000 segundos, câmbio forjado ou de duas marchas, pistões e bielas billet.",
+      t: "402 metros em 8,000 segundos. E eu abro e confiro: câmbio forjado ou de duas marchas, pistões e bielas billet.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {

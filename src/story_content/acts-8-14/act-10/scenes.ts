@@ -29,8 +29,8 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
     { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
-    { q: "voce", t: "Toma café com a gente." },
-    { q: "kelly", t: "Às seis, então. E lava o carro. Carro sujo, não." },
+    { q: "voce", t: "Segunda eu também acordo. É a hora do ônibus." },
+    { q: "kelly", t: "Que você não pega. Então faz café. E lava o carro. Carro sujo, não." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -69,7 +69,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     {
       q: "nelson",
-      t: "Um pódio na sua categoria, {apelido}, e Pedra Alta ganha um alfinete no mapa. O furo eu já fiz.",
+      t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa. O furo eu já fiz.",
     },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
     { q: "valdir", t: "Veio em tamanho de equipe. Experimentei ficar no meio. Sobra dos dois lados." },

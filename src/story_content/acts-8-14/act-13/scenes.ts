@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { viuAbertura } from "../../guards";
 
 export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
@@ -17,6 +18,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
     { q: "voce", t: "Você falou pra ele que não quer?" },
     { q: "sam", t: "Ele não perguntou." },
+    { q: "voce", t: "Eu já perdi um carro. Fala com ele.", se: viuAbertura },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },

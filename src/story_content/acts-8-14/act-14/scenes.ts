@@ -139,16 +139,24 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "vitor", t: "Corrijo a lista: doze erros. O último foi meu." },
-    { q: "voce", t: "Qual foi?" },
-    { q: "vitor", t: "Olhei para o lado no meio da reta. Eu queria ver quem era.", se: () => !venceuPor("vermelha") },
-    { q: "vitor", t: "Queimei a largada. Eu nunca tinha tido pressa.", se: () => venceuPor("vermelha") },
+    {
+      q: "vitor",
+      t: "Corrijo a lista: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
+      se: () => !venceuPor("vermelha"),
+    },
+    {
+      q: "vitor",
+      t: "Corrijo a lista: doze erros. O último foi meu. Queimei a largada. Eu nunca tinha tido pressa.",
+      se: () => venceuPor("vermelha"),
+    },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     {
       q: "vitor",
       t: "Por dois anos. Ele vence e dá um recibo, e até hoje ninguém voltou para cobrar.",
       se: viuAbertura,
     },
+    { q: "voce", t: "Janta com a gente." },
+    { q: "vitor", t: "Não, obrigado." },
     { cena: "autodromo", cenario: "interior", palco: ["bras", "bia"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
     { q: "narr", t: "O Comandante não olha para o seu carro. Olha para a Bia, que enrola um cabo." },

@@ -106,7 +106,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
-    { q: "narr", t: "A arquibancada veio direto do canavial, de bota e marmita." },
+    { q: "narr", t: 'O locutor lê "Ronquel" no microfone e ri. A arquibancada também.' },
     {
       q: "nelson",
       t: "São três baterias, {apelido}, numa pista curta e quente. A vistoria da federação também sou eu.",
@@ -143,7 +143,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Você abre a porta, e o calor sai antes de você. A senhora da sombrinha já está ali com a sombra.",
     },
-    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
+    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor me pediu para soletrar Ronquel. Eu não ajudei." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
