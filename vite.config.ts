@@ -9,6 +9,7 @@ import { licencasDosPacotes } from "./tools/package-licences.ts";
 import { scriptSemRede } from "./tools/offline-script.ts";
 import { scriptDaVoz } from "./tools/voice-script.ts";
 import { estampaDasPessoas } from "./tools/people-stamp.ts";
+import { exportsLigeiros } from "./tools/quick-exports.ts";
 
 // Three test projects: rules and tables in Node, the server, and the game itself in a real browser.
 export default defineConfig({
@@ -43,9 +44,13 @@ export default defineConfig({
     projects: [
       {
         extends: true,
+        plugins: [exportsLigeiros()],
         test: {
           name: "unit",
           include: ["src/**/*.test.ts", "tools/**/*.test.ts"],
+          // To start anew costs a file more than most of them need for their tests.
+          isolate: false,
+          setupFiles: ["tools/fresh-file.ts"],
           environment: "node",
           testTimeout: 30_000,
           // Some ask a database, which the first of them has to make.
@@ -53,6 +58,7 @@ export default defineConfig({
         },
       },
       {
+        plugins: [exportsLigeiros()],
         test: {
           name: "server",
           include: ["server/**/*.test.ts"],

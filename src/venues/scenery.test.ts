@@ -132,15 +132,12 @@ test("three sceneries are kept, and a new width only repaints the sky", () => {
   expect([largo.ceu.width, largo.chao, largo.camadas]).toEqual([720, dia.chao, dia.camadas]);
 });
 
-const espera = (ms: number): void => {
-  for (const ate = performance.now() + ms; performance.now() < ate; );
-};
-
 test("the screen gets a new scenery over several frames, a picture gets it whole", () => {
+  vi.useFakeTimers({ toFake: ["performance"] });
   CENARIOS["teste"] = {
     nome: "Teste",
     *monta() {
-      for (let i = 0; i < 4; i++) yield espera(40);
+      for (let i = 0; i < 4; i++) yield void vi.advanceTimersByTime(40);
     },
   };
   const cfg = { id: "teste", periodo: "dia", chuva: false };
