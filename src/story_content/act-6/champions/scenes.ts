@@ -123,6 +123,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
+    { cena: "rua", palco: ["lazaro", "tio_beto"] },
     { q: "narr", t: "Ele põe duas xícaras no meio-fio, serve as duas e olha para o seu tio." },
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },

@@ -121,6 +121,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
     { q: "rafa", t: "Toma um pão de queijo, mano. Ainda tá quente." },
+    { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
+    { q: "rafa", t: "Então leva dois.", se: (placar) => placar("rafa").v <= 1 },
   ],
   rafa_derrota: [
     { cena: "posto", palco: ["rafa"] },
