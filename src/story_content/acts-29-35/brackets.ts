@@ -26,7 +26,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h29_elim_derrota",
     falas: {
       rafa: "Mano, se eu perder hoje é caridade! Já deixo avisado, tá?",
-      tati: "Não vai chover, né. Eu vim pela brita.",
+      tati: "Não vai chover, né. Tenho medo do seco, mas eu queria ajudar.",
       valdir: "Nada aqui tem etiqueta. Comi cinco pedaços de bolo só para conferir.",
       marta: "A compota é pro leilão. O pé pesado é pra você.",
       farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",

@@ -63,7 +63,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
-    { q: "voce", t: "Janta com a gente?" },
+    { q: "voce", t: "Fica mais um pouco." },
     { q: "kelly", t: "Hoje, não. Quero ficar sozinha." },
   ],
   h23_kelly_derrota: [

@@ -22,7 +22,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
     { q: "tedim", t: 'Mandei pintar uma placa pra cidade. Na hora de ditar, chorei. Ficou só "uai".' },
     { q: "tedim", t: "Fui contar pra minha mãe do rolo velho. Ela já tinha visto ele passar no caminhão." },
-    { q: "tedim", t: "Não brigou. Mandou a xícara dela, pra eu estrear o novo com café." },
+    { q: "tedim", t: "Só perguntou se eu tinha me despedido dele. Depois mandou a xícara dela, pra estrear o novo." },
   ],
 
   h25_compound_inicio: [

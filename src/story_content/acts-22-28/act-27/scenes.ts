@@ -74,7 +74,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "narr", t: "A pista esfriou. O Seu Zé tira um pouco de ar dos pneus de trás, com o ouvido direito no bico." },
+    {
+      q: "narr",
+      t: "A pista esfriou. O Nico tira um pouco de ar dos pneus de trás, e o Seu Zé segura a lanterna para ele.",
+    },
     {
       q: "valdir",
       t: "Sempre imaginei esta semifinal comigo na frente. Eu queria muito buscar a final para Pedra Alta.",

@@ -117,11 +117,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "O trator anda 150 metros e para sem diesel. Faltam dez." },
-    { q: "narr", t: "O Doutor Valdir traz um galão do posto, a pé. Na praça, dois homens sobem a faixa de novo." },
+    { q: "narr", t: "O trator para sem diesel, a dez metros do fim. O Doutor Valdir traz um galão do posto, a pé." },
     { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
     { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
-    { q: "narr", t: "Atrás da cerca nova, onze vacas. O Doutor Valdir larga o galão e olha o casco de uma." },
+    { q: "narr", t: "Na praça, dois homens sobem a faixa. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pagou tudo, e sobrou isto na lata de café: quarenta reais e um botão." },
     { q: "seu_ze", t: "O botão é meu." },

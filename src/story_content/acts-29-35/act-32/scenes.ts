@@ -49,6 +49,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
     { q: "narr", t: "Uma das cadeiras tem gente. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
     { q: "narr", t: "O Nico limpa a dele no macacão. Duas vezes." },
+    { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
+    { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
@@ -62,8 +64,6 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "Você está na chave de oito, {apelido}. A ficha em branco eu joguei fora." },
     { q: "marina", t: "Fui na padaria contar. Já sabiam que faltava a chave, desde o primeiro dia." },
-    { q: "nelson", t: "Mas o regulamento eu preguei virado para dentro." },
-    { q: "marina", t: "Contra a luz dá pra ler, Seu Nelson." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
