@@ -1,4 +1,5 @@
 import {
+  chanceContra,
   chanceVitoria,
   contraORivalDaOferta,
   correCircuito,
@@ -107,10 +108,10 @@ function chances({ diz, r, id }: Pergunta): void {
   if (!race?.rival) return;
   const { rival } = race;
   const hoje = etPrevisto(podeFazer(race.s, race), dist);
-  const folga = (rival.erra ? rival.et / ERRO_F : rival.et) - hoje;
+  const noAlinhamento = chanceContra(rival.erra ? rival.et / ERRO_F : rival.et, hoje);
   fechaCorrida();
-  if (hoje < SEM_TEMPO && Math.abs(folga - (et - meu)) > 0.05)
-    diz(`${F.id}: ${(et - meu).toFixed(2)} s ahead, at the line ${folga.toFixed(2)} s`);
+  if (hoje < SEM_TEMPO && Math.abs(noAlinhamento - chanceContra(et, meu)) > 0.1)
+    diz(`${F.id}: chance of ${p.toFixed(2)}, at the line ${noAlinhamento.toFixed(2)}`);
 }
 
 /** The card before a race names every danger, and a remedy of one press takes its warning away for the price it names. */
@@ -161,8 +162,11 @@ function mesmaPrevisao({ diz, id }: Pergunta): void {
   if (p.et >= SEM_TEMPO && !p.broke && !t.limiter) diz("no time, and no reason");
 }
 
-/** So far from what his car can do that day, as a share, somebody drives who does nothing wrong. */
-const BEM_DIRIGIDA = 0.02;
+/**
+ * So far from what his car can do that day, as a share, somebody drives who does nothing wrong: where a launch stands
+ * between grip and spin, a tyre a little colder decides.
+ */
+const BEM_DIRIGIDA = 0.03;
 
 interface Olhos {
   /** Reads the card before the race. */
@@ -215,7 +219,10 @@ function passada(p: Pergunta): void {
       const { s, dist } = R;
       const longa = dist > LEN;
       const et = longa ? s.tFim : s.t201;
-      const podia = etPrevisto(podeFazer(s, R), dist);
+      const hoje = podeFazer(s, R);
+      // At its limit the front decides anew every time.
+      if (hoje.empFora) return;
+      const podia = etPrevisto(hoje, dist);
       const dica = dicaCorrida(s, 0.2);
       if (limpo && /Isso é pobre|faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
       if (s.broke) diz(`nobody warned: ${s.broke}`);

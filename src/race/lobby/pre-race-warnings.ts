@@ -21,7 +21,7 @@ import { seOnline, S, brl, fmt3, type Tune } from "../../core";
 import { condDe, maisGasta, riscoInicial, ajudaAcerto, simAula } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { el } from "../../platform";
-import { engineSpec, avisosReserv } from "../../sim";
+import { engineSpec, avisosReserv, type PrevisaoET } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChao } from "../entry/prepare";
 import { abrirBox } from "./pit-box";
@@ -111,10 +111,15 @@ function dosSistemas({ c, car, b, t, dist, previsao }: DadosPre): Talvez[] {
 const doFrio = ({ car, b }: DadosPre): Talvez =>
   (S.temp[car] ?? 0) < FRIO && b.pneu !== "rua" && ["", "Pneu frio. Um burnout esquenta o composto e dá mais tração."];
 
-/** The inspection, should the car run as fast as it is expected to: in cool air that is quicker than on a plain day. */
-function daVistoria({ c, car, b, t, dist, longa, R }: DadosPre): Talvez {
+/** What the car does in the air of the race: in a cool one it is quicker than on a plain day, and its front rises further. */
+const previstoHoje = ({ c, R, car, b, t, dist }: DadosPre): PrevisaoET =>
+  previsaoDaCorrida(car, b, t, c.local, dist, arEChao(c, R.clima));
+
+/** The inspection, should the car run as fast as it is expected to. */
+function daVistoria(d: DadosPre): Talvez {
+  const { c, b, dist, longa, R } = d;
   if (R.rolando) return null;
-  const hoje = previsaoDaCorrida(car, b, t, c.local, dist, arEChao(c, R.clima));
+  const hoje = previstoHoje(d);
   const et = etPrevisto(hoje, dist);
   const kmh = (longa ? hoje.vFim : hoje.vmax) * 3.6;
   const falta = faltaSegPassada(b, et, kmh, longa ? 402 : 201);
@@ -134,7 +139,7 @@ function daVistoria({ c, car, b, t, dist, longa, R }: DadosPre): Talvez {
 /** Everything worth knowing before the start, the gravest first. */
 export function avisosPre(d: DadosPre): AvisoPre[] {
   const lista: Talvez[] = [
-    ...(d.c.aula ? [] : avisosEmpinada(d.car, d.b, d.previsao, d.c)),
+    ...(d.c.aula ? [] : avisosEmpinada(d.car, d.b, previstoHoje(d), d.c)),
     daVistoria(d),
     d.longa && [
       "",
