@@ -122,8 +122,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de funis." },
-    { q: "narr", t: "Terça, sete da noite. A Kelly senta na cadeira de escola e abre o caderno." },
-    { q: "narr", t: "A primeira coisa que ela copia é o dois pequeno." },
+    { q: "narr", t: "Terça, sete da noite. A Kelly abre o caderno e copia primeiro o dois pequeno." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

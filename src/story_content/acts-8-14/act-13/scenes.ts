@@ -96,7 +96,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}. Eu vou ficar mais um pouco dentro da perua." },
     { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
     { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta. Vai vender o pasto de baixo." },
-    { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
     { q: "bene", t: "Dorme aí. Eu desvio dos buracos." },

@@ -27,6 +27,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marina",
       t: 'Manchete de quinta: "Ronquel ganha três". Três pessoas leram. Faltam três dias da minha semana.',
     },
+    { q: "narr", t: "O telefone dela toca. É do mercado. Ela deixa tocar." },
     { q: "voce", t: "Você já comeu hoje?" },
   ],
 
