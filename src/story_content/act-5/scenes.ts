@@ -64,7 +64,6 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
-    { q: "narr", t: "Você risca a linha. Na última folha da caderneta tem outra, mais velha." },
-    { q: "narr", t: '"1994". O valor está em branco.' },
+    { q: "narr", t: 'Você risca a linha. Na última folha tem outra, mais velha: "1994". O valor está em branco.' },
   ],
 };

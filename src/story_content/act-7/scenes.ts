@@ -79,8 +79,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Cinco pontos, {apelido}. Escrevi a tinta, para ninguém mudar de ideia." },
-    { q: "nelson", t: "O Lázaro também fez o quinto hoje." },
+    { q: "nelson", t: "Cinco pontos, {apelido}. O Lázaro também fez o quinto hoje." },
     { q: "voce", t: "E a vaga é uma só." },
     { q: "nelson", t: "São oito pilotos numa noite, e ela é de quem sobrar." },
   ],

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, venceuPor, viuAbertura } from "../../guards";
+import { venceuPor, viuAbertura } from "../../guards";
 
 export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [
@@ -74,13 +74,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}, e empresto com muito gosto." },
     {
       q: "avelino",
-      t: "A cor deste também foi a Lourdes que escolheu. Domingo eu conto pra ela quem ganhou.",
-      se: () => feita("a2_avelino"),
-    },
-    {
-      q: "avelino",
-      t: "A cor foi a Lourdes que escolheu, a minha mulher. Domingo eu levo as flores e conto quem ganhou.",
-      se: () => !feita("a2_avelino"),
+      t: "A cor foi a Lourdes, minha mulher, que escolheu. Domingo eu levo as flores dela e conto quem ganhou.",
     },
     { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
   ],

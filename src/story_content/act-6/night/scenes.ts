@@ -65,8 +65,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_inicio: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "narr", t: "Atrás do carrinho de pipoca tem um {car:fernao_sedan} verde. Os dois soltam fumaça." },
-    { q: "pipoca", t: "Olha a pipoca! Conversa é três reais." },
-    { q: "pipoca", t: "Corrida é peça por peça: a minha turbina de 67 contra uma sua." },
+    { q: "pipoca", t: "Conversa é três reais. Corrida é peça por peça: a minha turbina de 67 contra uma sua." },
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },

@@ -59,8 +59,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide chegou antes da professora, {fofo|fofa}! Mandou um bolo de fubá!" },
-    { q: "tedim", t: "O prato é pra devolver cheio, uai! Se for vazio, a minha mãe fica sabendo!" },
+    {
+      q: "tedim",
+      t: "A Dona Neide chegou antes da professora, {fofo|fofa}! Mandou bolo de fubá, e o prato volta cheio, uai!",
+    },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
   ],
