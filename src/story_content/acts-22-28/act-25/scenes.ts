@@ -75,7 +75,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
     { q: "tedim", t: "Não voltou porque ficou bom, menino! Isso eu nem preciso arredondar!" },
-    { q: "tedim", t: "Falei pro Giovani que esse rolo tá pago e não vira ferro, uai!" },
+    { q: "tedim", t: "A minha parte do rolo tá paga, uai! Eu não fecho mais!" },
   ],
 
   h25_rafa_inicio: [
