@@ -1,7 +1,7 @@
 import { OPC, $ } from "../platform";
 import { arredonda, clamp, ganchos, type Race } from "../core";
 import { modo } from "../shell";
-import { semTirarPe } from "../sim";
+import { semTirarPe, type Sim } from "../sim";
 import { seguraNaMao } from "./controls/hold-rule";
 import { dedoNoPedal, type Pedal } from "./controls/touch-buttons";
 import { pop } from "./hud/messages";
@@ -80,12 +80,18 @@ export const dedoBaixo = ({ auto, fase, dist, s }: Race): boolean =>
   peNoMeio() &&
   (fase === "tree" || (fase === "run" && s.x < dist && s.shifting <= 0 && s.slip < AGARRA));
 
+/** A converter that its brake no longer holds. */
+const empurraOFreio = ({ cx, empurra }: Sim): boolean => !!cx.conv && !cx.trava && empurra;
+
 /** Throttle that the player's car receives: the assisted gearbox has a foot of its own. */
 export function pedalCorrida(R: Race): number {
   if (!R.auto || (R.fase !== "tree" && R.fase !== "run")) return tpsPedido();
-  // Whoever is taught to hold the car has to, before the tree comes down.
-  if (R.fase === "tree") return corrida?.aula && !R.treeTimes && !seguraNaMao(R.s) ? 0 : 1;
   const { s } = R;
+  if (R.fase === "tree") {
+    // Whoever is taught to hold the car has to, before the tree comes down. And no engine pushes through its brake.
+    const espera = corrida?.aula && !R.treeTimes && !seguraNaMao(s);
+    return espera || empurraOFreio(s) ? 0 : 1;
+  }
   return s.x >= R.dist || (s.shifting > 0 && !semTirarPe(s)) ? 0 : 1;
 }
 

@@ -96,6 +96,15 @@ describe("tip on the line", () => {
   });
 });
 
+it("the assisted foot eases off where an engine pushes through its brake, and the tree comes down", () => {
+  S.cur = "jaguatirica_v6";
+  S.owned.push(S.cur);
+  buildOf(S.cur).cabecote = "preparado";
+  const R = noStage({}, { auto: true });
+  while (R.clock < 4) avancaCorrida(1 / 60);
+  expect([R.armadoEm !== null, R.foul]).toEqual([true, false]);
+});
+
 it("an engine too weak for its tyres is told to let go, on the tip and over the pedal", () => {
   const frita = (gic: number): [string, string] => {
     Object.assign(tuneOf(S.cur), { gic });
