@@ -79,7 +79,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
 
   h35_volta_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
-    { q: "narr", t: "Segunda-feira, seis da tarde. Na padaria só se fala do jogo de ontem: o Pedrinha empatou." },
+    {
+      q: "narr",
+      t: "Segunda-feira, seis da tarde. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
+    },
     { q: "tio_beto", t: "Tira o troféu do meu banco, {apelido}. Dirige você. Eu quero ver a cidade passar." },
     { q: "seu_ze", t: "Ele vai frear com o pé do lado de lá. Finge que funciona." },
     {
