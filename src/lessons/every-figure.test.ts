@@ -2,7 +2,7 @@ import { montaSemPagina } from "../../tools/hub-without-page";
 import { beforeAll, expect, it } from "vitest";
 import { OFICINA } from "../../tools/asked/garage";
 import { proximoPassoDoCartao } from "../../tools/asked/next-step";
-import { CORRIDAS, treina } from "../../tools/asked/races";
+import { conserta, CORRIDAS, treina } from "../../tools/asked/races";
 import type { Pergunta } from "../../tools/asked/question";
 import { carroAoAcaso, carroDePonta, outroCarro, tira } from "../../tools/random-car";
 import { PARTS } from "../catalogue";
@@ -65,6 +65,7 @@ it("no figure is an old one, and no advice makes the car slower or can't be foll
     for (const sala of SALAS) pergunta(`${sala.name} ${n}.1`, sala);
     // Another car, with the times that the one before it ran.
     treina();
+    conserta();
     outroCarro(r);
     for (const sala of SALAS) pergunta(`${sala.name} ${n}.2`, sala);
   }

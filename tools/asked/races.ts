@@ -190,8 +190,10 @@ export function treina({ antes, depois }: Olhos = {}): void {
   dirigePassada({ reacao: 0.2, cedo: 0, burnout: true });
   depois?.(race);
   deixaResultado();
-  Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {} });
 }
+
+/** As good as new. */
+export const conserta = (): void => void Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {}, termo: {} });
 
 /** Whoever drives well stays above the first dial, or this little under it, s: a tyre a little warmer or colder does as much. */
 const PERTO_DO_DIAL = 0.1;
@@ -251,13 +253,42 @@ function quebra({ diz, id }: Pergunta): void {
   if (b.falta?.length) return;
   const { broke } = deUmaVez(passadaNaPista(id, b, t));
   const perigos = perigosDoCarro(id, b, t);
-  if (broke && !perigos.length) diz(`no danger, and yet it breaks: ${broke}`);
   // What nitrous does to the mixture follows the pressure in its bottle, and that the weather.
   if (!broke || /Nitro/.test(broke)) return;
-  treina({ depois: ({ s }) => s.broke || s.risk > SOFREU || diz(`forecast: ${broke}; the risk is ${s.risk} %`) });
+  treina({
+    antes: (d) => {
+      if (!perigos.length && !avisosPre(d).some(([tom]) => tom === "pe"))
+        diz(`the card is silent, and it breaks: ${broke}`);
+    },
+    depois: ({ s }) => s.broke || s.risk > SOFREU || diz(`forecast: ${broke}; the risk is ${s.risk} %`),
+  });
+}
+
+/** So many runs in a row somebody drives who looks at nothing but the card before the race. */
+const NOITE = 8;
+
+/** A car wears from run to run: before anything breaks, the card has said so. */
+function noiteInteira({ diz, r, id }: Pergunta): void {
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  if (r() > 0.1 || perigosDoCarro(id, b, t).length || deUmaVez(passadaNaPista(id, b, t)).broke) return;
+  let avisou = false;
+  for (let n = 1; n <= NOITE && !avisou; n++) {
+    let broke: string | null = null;
+    treina({
+      antes: (d) => {
+        avisou = avisosPre(d).some(([tom]) => tom);
+      },
+      depois: ({ s }) => {
+        broke = s.broke;
+      },
+    });
+    if (!broke) continue;
+    if (!avisou) diz(`run ${n}, and the card was silent: ${broke}`);
+    return;
+  }
 }
 
 /** The strip and the street, and everything that tells of a race beforehand. */
 export const CORRIDAS: readonly ((p: Pergunta) => void)[] = [
-  ...[quadroDoDia, agenda, chances, cartaoDaCorrida, mesmaPrevisao, passada, quebra],
+  ...[quadroDoDia, agenda, chances, cartaoDaCorrida, mesmaPrevisao, passada, quebra, noiteInteira],
 ];

@@ -13,6 +13,7 @@ import {
   avisosCorreia,
   type AvisoPre,
   type Perigo,
+  perigosDoCarro,
   perigosDoAcerto,
   picoDeTorque,
   type SaidaDoAviso,
@@ -136,6 +137,12 @@ function daVistoria(d: DadosPre): Talvez {
   ];
 }
 
+/** What breaks on the way though no list of dangers has it: on the line an engine lives on cells of its map that no pull reads. */
+function doQueQuebra(d: DadosPre): Talvez {
+  const { broke } = previstoHoje(d);
+  return !!broke && !perigosDoCarro(d.car, d.b, d.t).length && ["pe", `Na previsão de hoje o carro quebra. ${broke}`];
+}
+
 /** Everything worth knowing before the start, the gravest first. */
 export function avisosPre(d: DadosPre): AvisoPre[] {
   const lista: Talvez[] = [
@@ -150,6 +157,7 @@ export function avisosPre(d: DadosPre): AvisoPre[] {
       "Racha rolando: os dois saem andando a 60 km/h em 2ª. Três buzinas: acelere só na terceira. Acelerou antes, queimou.",
     ],
     ...doAcerto(d),
+    doQueQuebra(d),
     ...avisosDoDesgaste(d),
     ...dosSistemas(d),
     doFrio(d),
