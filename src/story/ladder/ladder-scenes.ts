@@ -41,11 +41,11 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     derrota: ["Ganhei. Vou ler isto em voz alta no jantar.", "O caderno fica aberto até você voltar."],
   },
   zd_nivel4: {
-    narr: "Na caçamba do {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
+    narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. Perguntei se tinha forno."],
     vitoria: [
       "Perdi, e a lasanha passou do ponto. Um dos dois eu ainda arrumo hoje.",
-      "O próximo é o Ícaro. Ele põe a família toda na lista, menos ele.",
+      "Somos seis. O sétimo prato é seu. Agora é o Ícaro, que escala todo mundo, menos ele.",
     ],
     derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra. Vem mais cedo e janta antes."],
   },
@@ -75,7 +75,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Toma o adesivo. Cola torto, que todo mundo cola.",
     ],
     derrota: [
-      "Boa corrida. Ninguém aqui vai comemorar alto.",
+      "Boa corrida. O seu prato continua na mesa.",
       "Volta quando quiser. O Caio dormiu com a chave, o portão fica aberto.",
     ],
   },

@@ -10,7 +10,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
     { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
     // For games that began before the opening could be played.
-    { se: semVista, anim: "fade", dur: 0.9, letreiro: "Anos antes, na Capital", espera: true },
+    { se: semVista, anim: "fade", dur: 0.9, letreiro: "Dois anos antes, na Capital", espera: true },
     { se: semVista, anim: "limpa" },
     { se: semVista, cena: "rua", cenario: "capital", palco: ["black:confiante"] },
     { se: semVista, anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
@@ -20,7 +20,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { se: semVista, anim: "limpa" },
     { cena: "garagem", periodo: "dia", palco: ["black:confiante"] },
     { q: "black:confiante", t: "Boa tarde, {apelido}. {Campeão|Campeã} do Brasil: li no jornal, guardei a página." },
-    { q: "black", t: "Tenho um recibo em aberto com {o senhor|a senhora}. Ninguém nunca veio cobrar." },
+    { se: semVista, q: "black", t: "Tenho um recibo em aberto com {o senhor|a senhora}. Ninguém nunca veio cobrar." },
+    {
+      q: "black",
+      t: "{O senhor|A senhora} foi cobrar na Capital, e eu não estava. Peço desculpas.",
+      se: () => !semVista(),
+    },
     { q: "voce", t: "O meu tá na caderneta." },
     { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
     { se: () => !semVista(), q: "seu_ze", t: "Pergunta de novo se ganha de um {nome:lince}." },
@@ -42,10 +47,14 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },
     {
       q: "black",
-      t: "{O senhor|A senhora} saiu antes de mim. Eu nunca tinha visto isso daqui.",
+      t: "{O senhor|A senhora} largou melhor que eu. Deste lado, eu nunca tinha visto isso.",
       se: () => ultimaVitoria === "largada",
     },
-    { q: "black", t: "Saí antes e vi {o senhor|a senhora} passar. Bela vista.", se: () => ultimaVitoria === "pista" },
+    {
+      q: "black",
+      t: "Larguei melhor e vi {o senhor|a senhora} passar. Bela vista.",
+      se: () => ultimaVitoria === "pista",
+    },
     {
       q: "black:pensativo",
       t: "Tenho uma gaveta de recibos, e o {do senhor|da senhora} é o primeiro que sai dela.",

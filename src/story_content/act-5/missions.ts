@@ -15,7 +15,7 @@ export const MISSOES_5: Missao[] = [
     id: "a1_avenida",
     ato: 1,
     titulo: "Vento a favor",
-    desc: "Na Avenida Industrial ninguém anda sem turbo. Três vitórias e o Rafa desce do carro.",
+    desc: "Na Avenida Industrial ninguém anda sem turbo. Três vitórias e o Rafa liga o dele.",
     obj: [{ tipo: "circuito", fase: "f2", vit: 3, txt: "Vença 3 corridas da fase Avenida Industrial, no Circuito" }],
     inicio: "avenida_inicio",
     fim: "avenida_fim",

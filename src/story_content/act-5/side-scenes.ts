@@ -5,7 +5,7 @@ import { feita } from "../guards";
 export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   pista_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Artigo 12: pneu que vem da rua se limpa no capacho. É aquela poça: entre nela e gire." },
+    { q: "nelson", t: "Artigo 12: pneu que vem da rua se limpa no capacho. Molhe na poça, saia dela e gire no seco." },
     { q: "nelson", t: "São cinco nomes na fase Copa Street do Circuito. Vença três deles e eu decoro o seu." },
   ],
   pista_fim: [
@@ -42,7 +42,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Motor de um no carro do outro, {fofo|fofa}! E ninguém fica de mal!" },
-    { q: "seu_ze", t: "Um ficou. Em 88 eu medi uma vez só, e ele foi casar com o capô no barbante." },
+    { q: "seu_ze", t: "Um dono ficou. Em 88 eu medi uma vez só, e ele foi casar com o capô no barbante." },
     { q: "seu_ze", t: "Até hoje ele passa aqui na porta e olha pro outro lado." },
     { q: "seu_ze", t: "Então mede duas, viu? Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],

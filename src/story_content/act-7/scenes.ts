@@ -12,16 +12,14 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Derrubaram o muro do fundo. A reta dobrou de tamanho, e as vacas recuaram um pouco." },
     { q: "nelson", t: "São 402 metros. Pedi por ofício todo mês de março. Neste ano, veio asfalto." },
     { q: "nelson", t: "A noite do quarto de milha tem uma vaga para a cidade. Uma só." },
+    { q: "narr", t: "Na cerca, o Lázaro encosta a vassoura e lê o aviso até o fim." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "narr",
       t: "O Doutor Valdir testa o apito. No fundo da reta, onze vacas levantam a cabeça.",
     },
-    {
-      q: "valdir",
-      t: "Eu já tenho convite. Vieram dois. Ainda não achei quem quisesse o outro.",
-    },
+    { q: "valdir", t: "Eu já comprei convite. Vieram dois, e ninguém quis o outro." },
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
@@ -101,12 +99,13 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
-    { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Comparei os convites. O seu tem o nome escrito à mão." },
-    { q: "valdir", t: "O meu tem código de barras." },
-    { cena: "autodromo", palco: ["lazaro"] },
+    { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
-    { q: "voce", t: "Fica pra ver a final?" },
+    { q: "valdir", t: "Senhor Lázaro, sobrou um convite. Não custa nada. É seu." },
+    { q: "narr", t: "O Lázaro olha os dois lados. Não tem nome, só um código de barras." },
+    { q: "lazaro", t: "Obrigado, Doutor. Dá pra alguém que nunca foi." },
+    { q: "valdir", t: "O meu motorista nunca foi. Ele sempre espera no caminhão." },
+    { q: "voce", t: "Fica pra ver a final, Lázaro?" },
     { q: "lazaro", t: "Fico. Eu queria muito essa vaga." },
   ],
   q7_elim_derrota: [
@@ -150,7 +149,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Vinte mil, de piloto para piloto?",
       se: () => S.money >= 20_000,
       escolha: [
-        { t: "R$ 20.000. Conta você.", efeito: { aposta: 20_000 } },
+        { t: "Fechado. R$ 20.000.", efeito: { aposta: 20_000 } },
         { t: "Só a pista.", efeito: { aposta: 0 } },
       ],
     },

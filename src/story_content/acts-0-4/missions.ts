@@ -88,7 +88,7 @@ export const MISSOES_0A4: Missao[] = [
     id: "a1_rafa",
     ato: 1,
     titulo: "Sem citar nomes",
-    desc: "Rafa Turbina desceu do carro. Ele espera com a Galera do racha, no Posto Brasil.",
+    desc: "Rafa Turbina resolveu correr. Ele espera com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "racha_rafa", txt: "Vença o Rafa no Posto Brasil" }],
     rec: { nivel: 2 },
     prox: ["a2_copa", "a2_avelino", "rm1_pacoca", "jn2_juninho"],

@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { feita } from "../../guards";
+import { feita, viuAbertura } from "../../guards";
 
 /** Who climbs the ladder late knows already who was under the black helmet. */
 const fantasmaSemCapacete = (): boolean => feita("a5_lenda");
@@ -10,10 +10,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
-    {
-      q: "rafa",
-      t: "Depois das três é outra turma, mano. São cinco nomes até o Rei, e cada um só entrega o próximo se perder.",
-    },
+    { q: "rafa", t: "Depois das três é outra turma, mano. Você não precisa disso." },
+    { q: "voce", t: "De uma avenida dessas eu voltei a pé.", se: viuAbertura },
+    { q: "voce", t: "Eu quero ir até o fim dela e voltar dirigindo." },
+    { q: "rafa", t: "No fim dela tem o Rei. São cinco nomes até ele, e cada um só entrega o próximo se perder." },
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
     { q: "pacoca", t: "Boa noite, seu guarda! Eita, hoje a calabresa tá uma beleza!" },
@@ -21,8 +21,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Tenho quinze minutos pra entregar, e a pizza vai aqui no banco do lado." },
-    { q: "pacoca", t: "Só não me faz frear forte, que é borda recheada." },
+    { q: "pacoca", t: "A pizza vai aqui no banco do lado. Não me faz frear forte, que é borda recheada." },
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
@@ -49,9 +48,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, que eu não uso." },
+    { q: "tati", t: "Você não brigou com a água. Quase todo mundo briga." },
+    { q: "tati", t: "Leva o guarda-chuva. Eu trago toda noite e nunca abri." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça, né." },
-    { q: "tati", t: "Tá secando. Vou indo." },
+    { q: "tati", t: "Tá secando, né. Dessa parte eu não gosto." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
@@ -131,6 +131,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Perdi por um capô, {querido|querida}. Em 94 foi meio, e era capô curto." },
     { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
+    { q: "marta", t: "O que eu vi depois foi de dia, {querido|querida}. Hoje eu paro na noite." },
     { q: "marta", t: "O Farol Baixo ainda procura por ele. Corre no molhado, de luz apagada.", se: fantasmaNaSombra },
     {
       q: "marta",
@@ -160,7 +161,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "{apelido}, eu ouvi o seu pneu gritar até a esquina da farmácia. Na água, pisa mais baixo." },
+    { q: "farol", t: "{apelido}, eu ouvi o motor subir e o carro ficar. Na água, pisa mais baixo." },
   ],
 
   rm_rei_inicio: [

@@ -88,12 +88,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Pisquei. E não tem mais salário pra descontar.", se: deAvisoPrevio },
     {
       q: "kelly",
-      t: "Agora vem ele mesmo. À noite, lá na Secretaria. Olha o pé esquerdo dele: treme antes do verde.",
+      t: "Agora vem ele mesmo. À noite, lá na Secretaria. Olha a roda dele: mexe antes do verde.",
     },
   ],
   vd_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Piscou. Lava esse carro e volta. Sujo eu não corro." },
+    { q: "kelly", t: "Piscou. Lava esse carro e volta." },
   ],
 
   vd_valdir_antes: [

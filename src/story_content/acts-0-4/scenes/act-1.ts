@@ -75,6 +75,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet. As grandes demoram demais pra encher." },
     { q: "seu_ze", t: "Monta no Cofre e me traz 125 cavalos limpos: sem bater pino e sem passar fome." },
     { q: "seu_ze", t: "Quem come mais bebe mais: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto." },
+    { q: "narr", t: "Ele põe a peça limpa em cima do dinheiro da passagem." },
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
@@ -90,7 +91,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
     { q: "narr", t: "O Rafa já tinha uma piada pronta. Olha para você e engole.", se: viuAbertura },
     { q: "rafa", t: "Aqui ninguém leva a chave de ninguém. Pode parar perto.", se: viuAbertura },
-    { q: "rafa", t: "Ganha de três no Circuito que eu penso em descer do carro." },
+    { q: "rafa", t: "Ganha de três no Circuito que eu penso em ligar o meu." },
+    { q: "voce", t: "E por que não liga agora?" },
+    { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus, mano." },
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },

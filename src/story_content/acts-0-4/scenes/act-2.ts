@@ -10,7 +10,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ato2_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'O Seu Zé prega uma lista de serviço na parede. Ela tapa a caderneta, bem na linha "1 semana".' },
-    { q: "voce", t: "Hoje é segunda, Seu Zé. O ônibus sai às seis." },
+    { q: "voce", t: "Já é segunda, Seu Zé. O ônibus sai às seis, e são cinco e meia." },
     { q: "seu_ze", t: "Chegou carta da federação pro seu tio." },
     { q: "voce", t: "Ela já tá aberta." },
     { q: "seu_ze", t: "Ficou perto da chaleira." },
@@ -45,7 +45,8 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_r1: [
     { cena: "autodromo", palco: ["galego"] },
-    { q: "galego", t: "Montei. Sobrou um." },
+    { q: "narr", t: "A sua perna pula em cima da embreagem. Você segura o joelho com a mão." },
+    { q: "galego", t: "Montei. Sobrou parafuso." },
   ],
   copa_street_r2: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -63,7 +64,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "narr", t: "Antes da última bateria, o Seu Zé tira uma vela, olha a cor e rosqueia de volta." },
+    { q: "narr", t: "Última bateria. O Seu Zé tira uma vela e mostra a ponta: cor de café com leite." },
     { q: "kelly", t: 'Kelly. Você ia falar "boa sorte". Guarda.' },
     { q: "kelly", t: "Piscou." },
   ],
@@ -71,7 +72,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Piscou. E chegou antes assim mesmo. Toma um truque.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Não piscou. Toma um truque.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Ver o verde já é tarde. Da última amarela até ele é meio segundo. Decora." },
+    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele é meio segundo. Decora." },
     {
       q: "narr",
       t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar.",
@@ -100,13 +101,12 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Eu escuto o Seu Zé." },
     { q: "bia", t: "Eu meço. Bia Lambda. Amanhã eu passo na sua garagem, 8h05." },
+    { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
-    { q: "seu_ze", t: "É lata. Escuta só." },
-    {
-      q: "narr",
-      t: 'Ele bate com a unha, três vezes. Depois anota na lista da parede: "Polir a taça, toda segunda, às seis".',
-    },
+    { q: "narr", t: "O Seu Zé bate na taça com a unha, três vezes." },
+    { q: "seu_ze", t: "É lata. Vai precisar polir." },
+    { q: "narr", t: 'Ele anota na lista da parede: "Polir a taça, toda segunda, às seis".' },
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },

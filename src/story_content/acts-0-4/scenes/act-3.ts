@@ -28,7 +28,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
-      t: "Tá com 14% de combustível a menos e 10 graus de ponto a mais.",
+      t: "Tá com pouco combustível e ponto demais. Mais uma puxada e fura pistão.",
     },
     { q: "tedim", t: "Aceita comigo. No módulo, enche o mapa e tira ponto: 440 cavalos sem bater." },
   ],
@@ -47,7 +47,12 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   noite_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Três. Amostra aceita. Agora contra mim: trezentos de inscrição, lá na Secretaria." },
+    { q: "bia", t: "Três vitórias. Amostra aceita." },
+    { q: "voce", t: "Na última a pista esfriou." },
+    { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
+    { q: "voce", t: "Senti no pé." },
+    { q: "narr", t: "Ela tira da pasta o papel dos 0,02 e escreve alguma coisa atrás." },
+    { q: "bia", t: "Agora contra mim: trezentos de inscrição, lá na Secretaria." },
   ],
 
   bia_antes: [
@@ -67,9 +72,11 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "Com licença. Doutor Valdir. De quem se compra uma corrida como esta?",
     },
     { q: "bia", t: "De ninguém. A gente treina de madrugada e perde bastante." },
-    { q: "valdir", t: "Entendo. Para o Festival eu já comprei motor, câmbio e um apito. Ainda não sei para quê." },
+    { q: "valdir", t: "Entendo. Para o Festival eu já comprei motor, câmbio e um apito. O apito eu não sei para quê." },
+    { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
+    { anim: "limpa" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "narr", t: "De noite, a Bia para na porta da garagem com uma cadeira debaixo do braço." },
+    { q: "narr", t: "A Bia para na porta com uma cadeira debaixo do braço." },
     { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
     { q: "bia", t: "Em casa eu falo com o gráfico, e ele não responde." },
     {

@@ -6,7 +6,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Copa Turbo: três baterias, e na última sou eu do outro lado." },
     { q: "bia", t: "Até as seis eu acerto o seu carro. Depois das seis, o meu.", se: () => temFlag("bia_equipe") },
-    { q: "bia", t: "Traz o carro inteiro, que eu detesto ganhar de guincho.", se: () => !temFlag("bia_equipe") },
+    { q: "bia", t: "Traz o carro inteiro. Ganhar de carro quebrado não conta.", se: () => !temFlag("bia_equipe") },
     {
       q: "seu_ze",
       t: "Mil e quinhentos. Vou anotar na caderneta com letra pequena, que assim arde menos.",
@@ -15,11 +15,13 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Aviso. Mesmo correndo contra." },
   ],
   copaturbo_fim: [
-    { cena: "autodromo", palco: ["valdir"] },
+    { cena: "autodromo", palco: ["valdir", "bia"] },
+    { q: "narr", t: 'Antes da última, a Bia bateu no seu vidro: "Esfriou 4 graus. Sai mais leve."' },
     { q: "valdir", t: "Belo troféu. Quanto?" },
     { q: "voce", t: "Não." },
     { q: "valdir", t: "É o terceiro não deste mês. Comecei a anotar." },
-    { q: "valdir", t: "Anoto o dia e a hora. A coluna do preço ficou em branco." },
+    { q: "valdir", t: "Ela avisou você e depois correu contra você. Não achei coluna para isso." },
+    { q: "bia", t: "No ano passado ninguém bateu no meu vidro." },
   ],
 
   festival_inicio: [
@@ -58,7 +60,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
       q: "seu_ze",
-      t: "Na luz você já tinha ido, {menino|menina}, e ele ainda tava lendo o manual.",
+      t: "Na luz você já tinha ido, {menino|menina}. O resto foi só não estragar.",
       se: () => venceuPor("largada"),
     },
     { q: "seu_ze", t: "Ele largou antes, {menino|menina}, e você foi buscar.", se: () => venceuPor("pista") },
@@ -80,7 +82,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
-    { q: "tio_beto", t: "Acha um prego pra taça, {apelido}, e deixa espaço do lado. Agora vem o Brasileiro." },
+    { q: "tio_beto", t: "Agora vem o Brasileiro, {apelido}. Acha um prego pra taça e deixa espaço do lado." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },

@@ -51,6 +51,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Na bancada, um prato coberto com outro: a janta que você guardou ontem para o seu tio." },
+    { q: "narr", t: 'A chave do carro não dormiu no prego. Dormiu no bolso do Seu Zé. "Costume", ele diz.' },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     { q: "seu_ze", t: "Ponto é a hora de acender o forno. Muito cedo queima o bolo, muito tarde ele não cresce." },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },

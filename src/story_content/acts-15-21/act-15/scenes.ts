@@ -7,7 +7,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
     {
       q: "narr",
-      t: '"Desafio da Serra, 6 graus. Quem vem de fora deixa o agasalho: traz um que tu possa perder. Tuca."',
+      t: '"Desafio da Serra, 6 graus. Quem perde deixa o agasalho: traz um que não te faça falta. Tuca."',
     },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
     {
@@ -37,7 +37,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
-    { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim e me deram arroz. Contei pro pai do arroz." },
+    { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim e me deram arroz. Do arroz eu contei pro pai." },
     { q: "voce", t: "E da corrida?" },
     { q: "tuca", t: "Da corrida ele não perguntou." },
     { q: "narr", t: "Na janela da casa, um senhor lê o jornal. Faz tempo que não vira a página." },
@@ -86,9 +86,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["marina"] },
     { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
     { q: "voce", t: "Tem sopa?" },
-    { q: "marina", t: 'Manchete: "Piloto chega à serra e pergunta pela sopa". Gente, eu também quero saber.' },
+    { q: "marina", t: 'Manchete: "Tem sopa?" Gente, eu também quero saber.' },
+    { q: "narr", t: "Atrás da câmera, o pai do Tuca tira o olho do jornal e faz que sim." },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Tem, {patrão|patroa}. E pneu aqui acorda tarde: faz um burnout comprido antes de alinhar." },
+    { q: "bene", t: "É a primeira resposta que ele dá desde que a gente chegou, {patrão|patroa}." },
+    { q: "bene", t: "O Tuca mandou fazer um burnout comprido antes de alinhar, que pneu aqui acorda tarde." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
@@ -108,11 +110,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    {
-      q: "narr",
-      t: "Semifinal. Lia Geada vem de {car:imperial_rural} branca, com um seis de corrida. A turbina de 98 está de touca de lã.",
-    },
-    { q: "narr", t: '"Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
+    { q: "narr", t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com um seis-cilindros de corrida." },
+    { q: "narr", t: 'A turbina de 98 está de touca de lã. "Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
@@ -127,8 +126,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Na descida, o celular acha sinal: a Bicotrom, dos bicos, quer pôr o nome no carro." },
-    { q: "bene", t: "Daqui pro mar, {patrão|patroa}, são dois almoços e duas jantas." },
+    { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
+    { q: "bene", t: "Daqui pro mar são dois almoços e duas jantas." },
     { q: "narr", t: "Na última curva, o {car:fusca} do pai do Tuca espera no acostamento. Pisca o farol, uma vez só." },
   ],
   h15_serra_derrota: [

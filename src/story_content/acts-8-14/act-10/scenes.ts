@@ -30,7 +30,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
     { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
     { q: "voce", t: "Segunda eu também acordo. É a hora do ônibus." },
-    { q: "kelly", t: "Que você não pega. Então faz café. E lava o carro. Carro sujo, não." },
+    { q: "kelly", t: "Que você não pega. Então faz café. E lava o carro." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -87,17 +87,16 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
     { q: "kelly", t: "Você suou, a doze graus. Eu também suava, no começo." },
-    { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
+    { q: "valdir", t: "Perdi para um botão mais barato. Como se sabe a hora de apertar?" },
+    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
+    { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
+    { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
     {
       q: "narr",
       t: "Carta da federação: a vistoria nacional vem a Pedra Alta. As três últimas cidades não passaram.",
     },
-    { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
-    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
-    { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },

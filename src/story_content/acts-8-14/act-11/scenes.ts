@@ -4,17 +4,14 @@ import { temFlag } from "../../guards";
 export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    {
-      q: "nelson",
-      t: "O Brasileiro voltou! Apresento a comissária Ivone Moraes. É um prazer. Um enorme prazer. Muito prazer.",
-    },
+    { q: "nelson", t: "O Brasileiro voltou, {apelido}! Esta é a comissária Ivone Moraes. Muito prazer. Muito mesmo." },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
-    { q: "ivone", t: "Item 1.4: cidade sem carro aprovado perde a etapa. Já reprovei três, e numa delas eu nasci." },
+    { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três. Numa delas eu nasci." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
-    { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha, comissária. Não sei fazer isso em outra." },
-    { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: todo carro corre em uma categoria." },
+    { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. Não sei fazer isso em outra." },
+    { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "São 4 gavetas: DT-B, DT-A, TT-B e TT-A. Se faltar metanol ou pneu pro seu, a Secretaria diz." },
+    { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Se faltar metanol ou pneu no seu, a Secretaria diz." },
     { q: "seu_ze", t: "Ela já viu 14 carros e não aprovou nenhum. Quem leva o próximo?" },
     { q: "voce", t: "Eu." },
   ],
@@ -67,10 +64,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_etapa_inicio: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    {
-      q: "nelson",
-      t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa. O furo eu já fiz.",
-    },
+    { q: "narr", t: "Vieram carros das três cidades que a comissária reprovou." },
+    { q: "narr", t: "No box da cidade dela, ninguém responde ao bom-dia. Mas o extintor está lá." },
+    { q: "nelson", t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa." },
+    { q: "nelson", t: "O furo eu já fiz. Fiz ontem, para não tremer hoje." },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
     { q: "valdir", t: "Veio em tamanho de equipe. Experimentei ficar no meio. Sobra dos dois lados." },
   ],
@@ -94,7 +91,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada era eu, montando um sedã. Obrigada por deixarem a luz acesa.",
+      t: "O barulho de madrugada era eu, refazendo o sedã. Obrigada por deixarem a luz acesa.",
       se: () => temFlag("bia_equipe"),
     },
     {

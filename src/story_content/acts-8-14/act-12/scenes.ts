@@ -14,7 +14,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
       q: "giovani",
-      t: "Pra você, {apelido}, sai pelo que eu paguei: oito mil. Dessa vez pode acreditar.",
+      t: "Isto não é venda, {apelido}. Me dá os oito mil que eu paguei, e ele volta.",
       se: () => !temSoberano(),
     },
     {
@@ -23,7 +23,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "narr", t: "De volta à garagem, você conta. A xícara do Tio Beto para no ar." },
+    { q: "narr", t: "De volta à garagem, você conta o que viu. A xícara do Tio Beto para no ar." },
     { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
     { q: "tio_beto", t: "Vendi numa segunda-feira, pra um moço que nem perguntou o nome do carro." },
     { q: "voce", t: "Vendeu por quê?" },
@@ -110,7 +110,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
-    { q: "tati", t: "Tá seco, né. Vim mesmo assim. O {car:fusca} agora leva um AP 2.1, refrigerado a água." },
+    { q: "tati", t: "Tá seco, né. Pus no {car:fusca} um AP 2.1, que leva água. Assim chove um pouco por dentro." },
     { q: "narr", t: "Meia hora até a última. O Nico completa a água do seu carro, e você come em pé." },
   ],
   h12_faisca_r3: [

@@ -11,7 +11,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês tão vindo com dois?",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
-    { q: "giovani", t: "O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego trouxe do pátio." },
+    { q: "giovani", t: "O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego acha aqui no pátio." },
     { q: "galego", t: "Achei. Tava no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
@@ -28,13 +28,16 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
+    { q: "narr", t: "De volta a Pedra Alta, por uma noite. No banco do lado, o manual da perua da Sam." },
     { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de outro carro." },
-    { q: "bia", t: "Viemos em casa só pra isso: vira 6,20 com cola. Amanhã a gente volta pra Sam." },
+    { q: "bia", t: "Sem cola não dá pra comparar. Vira 6,20 aqui, e amanhã a gente volta pra Sam." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Quer ver como a linha ficou reta?" },
-    { q: "bia", t: "Agora é a Sam, na pista dela, sem cola." },
+    { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Agora é a Sam, na pista dela." },
+    { q: "bia", t: 'Li o manual dela. "Pé leve, filha" tá escrito em onze margens.' },
+    { q: "voce", t: "É a letra do pai?" },
+    { q: "bia", t: "É. Devolve com a palha na mesma página." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -79,7 +82,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
-    { q: "bia", t: "Trouxe um sedã de tração na frente. Pra esta pista é o carro errado, eu sei." },
+    { q: "bia", t: "Trouxe um sedã de tração dianteira. É o carro errado pra cá, e eu quero saber quanto." },
     { q: "narr", t: "A poeira entra em tudo. O Nico limpa a entrada de ar do seu carro pela quarta vez." },
   ],
   h13_chapadao_r2: [
@@ -93,9 +96,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}. Eu vou ficar mais um pouco dentro da perua." },
-    { q: "narr", t: "Na cerca, o pai dela aperta a mão do comprador. O homem vai embora a pé." },
-    { q: "sam", t: "Ele falou que a perua tem corrida em Pedra Alta. Vai vender o pasto de baixo." },
+    { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
+    { q: "narr", t: "Na cerca, o comprador espera com o pai dela. A Sam abaixa o vidro da perua até o fim." },
+    { q: "sam", t: "Pai. Eu não quero vender." },
+    { q: "narr", t: "O pai dela aperta a mão do comprador. O homem vai embora a pé." },
+    { q: "sam", t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
     { q: "bene", t: "Dorme aí. Eu desvio dos buracos." },

@@ -34,15 +34,15 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     { q: "narr", t: "Ribeirão Brasa, três da tarde. Na fila, os carros vão desligados, empurrados à mão." },
-    { q: "bia", t: "Trinta e nove graus. No motor entra 4% menos ar, e você não bebeu água." },
-    { q: "voce", t: "Eu quero um saco de gelo." },
-    { q: "bia", t: "Gelo dura uma passada, {apelido}. Intercooler frontal e metanol duram a noite inteira." },
+    { q: "bia", t: "Trinta e nove graus. No motor entra 4% menos ar. E você, já bebeu água?" },
+    { q: "voce", t: "Depois. Eu quero um saco de gelo." },
+    { q: "bia", t: "No motor, gelo dura uma passada. Intercooler frontal e metanol duram a noite inteira." },
     { q: "narr", t: 'O homem do gelo põe uma pedra na sua mão. "Essa não é pro carro", ele diz, e não cobra.' },
+    { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
+    { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
-    {
-      q: "tedim",
-      t: "Voltou, {fofo|fofa}! Monta e mede comigo! Quero 700 cavalos limpos! O ventilador é todo do carro!",
-    },
+    { q: "tedim", t: "Olha a cor desse nariz, {fofo|fofa}! Monta e mede comigo: quero 700 cavalos limpos!" },
+    { q: "tedim", t: "O ventilador é todo do carro! Pra você tem água na geladeira!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -66,7 +66,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_juninho_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}! Quitei o escapamento! Vinte e quatro parcelas! Agora até o furo é meu!" },
+    { q: "juninho", t: "{apelido}! Quitei o escapamento! Atrasei oito meses! Mas agora até o furo é meu!" },
     {
       q: "juninho",
       t: "Eu vim de ônibus! O {car:fernao} veio na carreta de vocês, embaixo da lona! O Bené fingiu que não viu!",
@@ -108,6 +108,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     { q: "narr", t: 'O locutor lê "Ronquel" no microfone e ri. A arquibancada também.' },
+    { q: "narr", t: "A Marina estava filmando. Ela vira a câmera para a grade." },
     {
       q: "nelson",
       t: "São três baterias, {apelido}, numa pista curta e quente. A vistoria da federação também sou eu.",
@@ -116,8 +117,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
-    { q: "marcao", t: "Vim vender peça de seis cilindros. A amostra é o meu: turbina de 80 e pneu slick." },
-    { q: "marcao", t: "Treinei na pista dois. Tem um remendo logo na saída, e o pneu solta ali. A dois é a minha." },
+    { q: "marcao", t: "Vim vender peça de seis cilindros: turbina de 80, pneu slick. Se eu perder, não vendo nada." },
+    { q: "marcao", t: "A pista dois tem um remendo na saída, e o pneu solta ali. Fica você com a um." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
