@@ -91,6 +91,7 @@ function dinamometro(p: Pergunta): void {
   const c = carro(p);
   if (c.b.falta?.length || chaveDif() !== "facil") return;
   const disse: string[] = [];
+  const inteiro = naPista(p) < Number.POSITIVE_INFINITY;
   for (let passo = proximoPasso(c); passo; passo = proximoPasso(c)) {
     const efeito = passo.efeito.join(" ");
     disse.push(`${passo.txt} ${efeito}`);
@@ -112,6 +113,8 @@ function dinamometro(p: Pergunta): void {
   const aberto = conselhosDaPuxada({ E, pts: [...pts], carro: c }).find(
     ({ txt }) => /^(?:Mistura pobre|Detonação)/.test(txt) && !/bicos maiores/.test(txt),
   );
+  if (inteiro && disse.length && naPista(p) === Number.POSITIVE_INFINITY)
+    diz(`breaks on the strip after: ${disse.join(" | ")}`);
   if (aberto && !E.diesel)
     diz(`dyno has no step for: ${aberto.txt} (${c.b.alim}, ${c.b.ecu}, ${c.b.bicos}, ${c.b.comb})`);
 }
