@@ -9,7 +9,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "jn2_juninho",
     oi: "{apelido}! Vim pedir uma bomba de encher pneu! De bicicleta! Ah, é, eu não tenho bicicleta!",
     perde: "Foi o cadarço! Prendeu no pedal! Vitória moral do sapato!",
-    ganha: "Não vai embora ainda! Deixa eu ficar ganhando mais um pouco!",
+    ganha: "Não vai embora ainda! Eu nunca sei quanto tempo dura ganhar!",
   },
   rafa: {
     local: "rua",

@@ -130,7 +130,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Sua curva ficou mais bonita que a minha." },
-    { q: "bia", t: "Deixa eu olhar mais um pouco." },
+    { q: "bia", t: "Posso copiar?" },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },

@@ -68,7 +68,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
-    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Até lá tu fica aqui em casa." },
+    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Vem de blusa." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -120,6 +120,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
+    { q: "narr", t: "O motor estala enquanto esfria. Sai fumaça do capô e da sua boca." },
     {
       q: "nara",
       t: "A revanche é lá embaixo, nos 402 da beira do mar, e você leva essa gente toda que eu faço peixe!",
