@@ -108,7 +108,12 @@ const ORDENS: readonly Ordem[] = [
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
   [/baixe para ([\d.]+) rpm/, ({ t }, [, rpm]) => void mudaCorte(t, Number(rpm.replace(".", "")))],
-  [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
+  [
+    /[Bb]aixe a pressão alvo para no máximo ([\d,]+) bar/,
+    ({ t }, [, bar]) =>
+      void (t.boostGear = t.boostGear.map((marcha) => Math.min(marcha, Number(bar.replace(",", "."))))),
+  ],
+  [/(?:Suba|[Bb]aixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [
     /^A suspensão está sem acerto|^A frente sobe demais.* o mecânico/,
     ({ id, b, t }) => {

@@ -98,4 +98,5 @@ export * from "./tutor/soon";
 export * from "./tutor/fuel-hardware";
 export * from "./tutor/diagnosis";
 export * from "./tutor/display-texts";
+export * from "./tutor/less-boost";
 export * from "./tutor/setup-searches";

@@ -1,4 +1,5 @@
 import { part } from "../../src/catalogue";
+import { aplicarAcertoOficina } from "../../src/lessons";
 import { passoSemSaida } from "../../src/lessons/next-step/blocked-step";
 import type { Entrada } from "../../src/lessons/next-step/ways";
 import { capacidadeCx, perigosDoCarro, picoDeTorque, QUEBRA } from "../../src/powertrain";
@@ -47,9 +48,11 @@ function perde(r: () => number, { contra, ...prova }: Prova): void {
   registrarRival(contra, false);
 }
 
-/** What is worth more than a hundredth: a rule, the engine's life, its protection, a setup that comes with the parts, a plan of several. */
-const COM_MOTIVO =
-  /não (?:dão|dá) conta|não aguenta|pode quebrar|Fora do regulamento|desclassifica|acerto|foge da bomba|falta peso|com o nitro|em peças|[Pp]ara montar/;
+/** The engine's life, the gearbox's, the driver's. */
+const PROTEGE = /não (?:dão|dá) conta|não aguenta|pode quebrar|desclassifica|foge da bomba|com o nitro/;
+/** What else is worth more than a hundredth: a rule, a setup that comes with the parts, a plan of several. */
+const COM_MOTIVO = /Fora do regulamento|falta peso|acerto|em peças|custam? R|só rende com|[Pp]ara montar/;
+const temMotivo = (txt: string): boolean => PROTEGE.test(txt) || COM_MOTIVO.test(txt);
 /** Rules and ballast cost time. */
 const REGRA = /regulamento|Ao seu alcance|lastro/;
 /** Less isn't felt, s. */
@@ -101,8 +104,8 @@ function monta(diz: Pergunta["diz"], txt: string): boolean {
   for (const [cat, id] of todas) {
     const plano = planoInstalar(S.cur, cat, id);
     const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
-    if (todas.length === 1 && plano.erro && !COM_MOTIVO.test(txt)) diz(`can't be fitted: ${txt}`);
-    if (todas.length === 1 && cv < 0 && !emPerigo && !COM_MOTIVO.test(txt)) diz(`${cv} cv in the shop: ${txt}`);
+    if (todas.length === 1 && plano.erro && !temMotivo(txt)) diz(`can't be fitted: ${txt}`);
+    if (todas.length === 1 && cv < 0 && !emPerigo && !temMotivo(txt)) diz(`${cv} cv in the shop: ${txt}`);
     if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
     else if (janela === "internet" && pagar(part(cat, id)!.preco)) receberItem({ cat, id });
   }
@@ -123,12 +126,14 @@ function faz(diz: Pergunta["diz"], txt: string, fn?: () => void): boolean {
   if (pedidas().length) return monta(diz, txt);
   const [, onde, nome] = /Na Oficina, em ([^:]+): (.+) \(R\$/.exec(txt) ?? [];
   if (onde) montaNoCofre(S.cur, onde, nome);
-  if (onde || janela !== "oficina") return !!onde;
-  return fazOQueDiz({ id: S.cur, b: buildOf(S.cur), t: tuneOf(S.cur), cliente: false }, txt);
+  if (onde || !janela || janela === "internet") return !!onde;
+  const fez = fazOQueDiz({ id: S.cur, b: buildOf(S.cur), t: tuneOf(S.cur), cliente: false }, txt);
+  if (fez && txt.includes("na Pistarra fazem por")) aplicarAcertoOficina(S.cur);
+  return fez;
 }
 
-/** Whoever follows more steps than that goes round in circles. */
-const PASSOS = 16;
+/** Nobody follows more steps than that in one day. */
+const PASSOS = 40;
 
 /** The card's next step is followed as far as the money goes: it leads somewhere, and to no car that is slower or may break. */
 export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
@@ -140,6 +145,8 @@ export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
   const comeco = agora(prova);
   const emPerigo = perigos().length > 0;
   const ditos: string[] = [];
+  const carros = new Set<string>();
+  let permitido = comeco;
   const conta = (): string => `${JSON.stringify(prova.o)} ${ditos.join(" | ")}`;
   for (let antes = comeco, andou = true; andou && S.cur === id; ) {
     const { txt = "", fn } = passoSemSaida<Entrada>({ txt: CORRE }, prova.o);
@@ -147,7 +154,14 @@ export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
     andou = faz(diz, txt, fn);
     const depois = agora(prova);
     ditos.push(`${txt} ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
-    if (andou && depois > antes + IGUAL && !COM_MOTIVO.test(txt)) diz(`slower: ${ditos.at(-1)}`);
+    if (andou && depois > antes + IGUAL && !temMotivo(txt)) diz(`slower: ${ditos.at(-1)}`);
+    if (PROTEGE.test(txt)) permitido = Math.max(permitido, depois);
+    const carro = JSON.stringify([buildOf(S.cur), tuneOf(S.cur)]);
+    if (carros.has(carro) && !/Na Internet/.test(txt) && andou) {
+      diz(`goes round: ${ditos.slice(-3).join(" | ")}`);
+      return;
+    }
+    carros.add(carro);
     if (ditos.length > PASSOS) {
       diz(`no end: ${conta()}`);
       return;
@@ -157,7 +171,7 @@ export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
   // Nobody races before the fee is paid, and is told of the dangers then.
   if (S.cur !== id || emPerigo || /para a (?:inscrição|aposta)/.test(ditos.at(-1)!)) return;
   const fim = agora(prova);
-  if (fim > comeco + IGUAL && !REGRA.test(conta()))
+  if (fim > permitido + IGUAL && !REGRA.test(conta()))
     diz(`all done: ${comeco.toFixed(2)} → ${fim.toFixed(2)} s: ${conta()}`);
   for (const txt of perigos()) diz(`all done: ${txt} ${conta()}`);
 }

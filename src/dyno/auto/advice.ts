@@ -13,7 +13,7 @@ import {
 } from "../../powertrain";
 import { refAcerto } from "../reference/reference-setup";
 import type { VistaDino } from "./dyno-view";
-import { alemDaBomba } from "../tutor/fuel-hardware";
+import { alemDaBomba, bombasMaiores } from "../tutor/fuel-hardware";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 import { frase } from "../../i18n";
 
@@ -71,7 +71,7 @@ function doDiesel(E: E, l: LeituraDiesel): Conselho[] {
 }
 
 /** Lean mixture: a pump that falls short is named instead of the map. */
-function daMistura(E: E, pts: readonly PontoDino[], duty: number): Conselho[] {
+function daMistura(E: E, pts: readonly PontoDino[], duty: number, { id, b }: VistaDino["carro"]): Conselho[] {
   const magros = pts.filter(pobre);
   const curtos = pts.filter((p) => p.bomba);
   const pior = magros.length ? fmt2(Math.max(...magros.map((p) => p.lam))) : "";
@@ -79,9 +79,17 @@ function daMistura(E: E, pts: readonly PontoDino[], duty: number): Conselho[] {
     const bomba = part("bomba", E.bomba)?.nome ?? "A bomba";
     const { mult, nome } = E.fuel;
     const noComb = mult === 1 ? "" : ` ${frase("(≈ {0} no {1})", inteiro(E.bombaCap / mult), nome)}`;
+    const falta = `A bomba de combustível não dá conta a partir de ${primeiro(curtos)} rpm: falta combustível e a mistura empobrece${pior && ` (lambda até ${pior})`}.`;
+    const cv = inteiro(E.bombaCap);
     return [
       perigo(
-        `A bomba de combustível não dá conta a partir de ${primeiro(curtos)} rpm: falta combustível e a mistura empobrece${pior && ` (lambda até ${pior})`}. ${bomba} sustenta ≈ ${inteiro(E.bombaCap)} cv na gasolina${noComb}: troque por uma bomba maior.`,
+        frase(
+          "{0} {1}",
+          falta,
+          E.turbo && !bombasMaiores(id, b).length
+            ? `${bomba} sustenta ≈ ${cv} cv na gasolina${noComb}, e não há maior: baixe a pressão.`
+            : `${bomba} sustenta ≈ ${cv} cv na gasolina${noComb}: troque por uma bomba maior.`,
+        ),
       ),
     ];
   }
@@ -185,7 +193,7 @@ export function conselhosDaPuxada({ E, pts, carro }: Pick<VistaDino, "E" | "pts"
       ),
     );
   if (diesel) lista.push(...doDiesel(E, diesel));
-  lista.push(...daMistura(E, pts, duty));
+  lista.push(...daMistura(E, pts, duty, carro));
   if (pts.some((p) => p.misfire))
     lista.push(
       atencao(

@@ -1,5 +1,5 @@
 import { CAT_NOME, type Peca } from "../../catalogue";
-import { deUmaVez, ganchos, S } from "../../core";
+import { deUmaVez, fmt1, ganchos, S, type Tune } from "../../core";
 import { pecaCurta } from "../../powertrain";
 import { type CarroDaBancada, carCtx, chaveDoDia, faixaLam, simAula } from "../../save";
 import { engineSpec } from "../../sim";
@@ -9,7 +9,8 @@ import {
   bombaDaContaEmPartes,
   bombaQueResolveEmPartes,
 } from "../tutor/fuel-hardware";
-import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes } from "../tutor/setup-searches";
+import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes, buscaMapa } from "../tutor/setup-searches";
+import { menosPressao, peloModulo } from "../tutor/less-boost";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
 import { type LinhaRef, refAcerto } from "../reference/reference-setup";
@@ -101,13 +102,29 @@ function trocaPeca({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): Proxim
   return { txt, efeito, enriquece: true, botao, vai: () => abreDaBancada("oficina", { sel: cat, peca: nova.id }) };
 }
 
+/** Where the largest part on sale gives too little, the engine gets less air. */
+function baixaPressao({ id, b, t }: CarroDaBancada, aguenta: (menos: Tune) => boolean): ProximoPasso | null {
+  const menos = menosPressao(id, b, t, aguenta);
+  if (!menos) return null;
+  const efeito = ["Protege o motor: não há peça que alimente mais do que isso."];
+  return peloModulo(engineSpec(id, b))
+    ? {
+        txt: `Baixe a pressão alvo para no máximo ${fmt1(Math.max(...menos.boostGear))} bar.`,
+        ...{ efeito, enriquece: false, vai: () => lugarDoAjuste({ j: "modulo", pag: "boost" }) },
+      }
+    : {
+        txt: `Baixe o parafuso da wastegate para ${menos.parafuso}.`,
+        ...{ efeito, enriquece: false, vai: () => lugarDoAjuste({ j: "oficina", sel: "wg" }, "parafuso") },
+      };
+}
+
 /** Pump or injectors that fall short come before any setting. */
 function trocaPecaCurta(c: CarroDaBancada): ProximoPasso | null {
   const { id, b, t } = c;
   const cat = pecaCurta(simAula(id, b, t));
   // A pump that only a mixture too rich wears out is strong enough.
   if (!cat || (cat === "bomba" && deUmaVez(bombaDaContaEmPartes(id, b, t)))) return null;
-  return trocaPeca(c, cat);
+  return trocaPeca(c, cat) ?? baixaPressao(c, (menos) => !pecaCurta(simAula(id, b, menos)));
 }
 
 /** A lean engine whose pump has no more to give gets a pump before it gets more advance. */
@@ -117,9 +134,21 @@ function trocaBombaNoFim(c: CarroDaBancada): ProximoPasso | null {
   return t ? trocaPeca({ ...c, t }, "bomba") : null;
 }
 
+/** Lean as it is, and short of fuel as soon as it is richer: no jet and no map is right for such a pump. */
+function semMistura(c: CarroDaBancada): ProximoPasso | null {
+  const { id, b, t } = c;
+  const { E, ln } = simAula(id, b, t);
+  if (E.diesel || !ln.length) return null;
+  const temAcerto = (x: Tune): boolean =>
+    (E.injecao ? buscaMapa(id, b, x).melhor : buscaGicleur(id, b, x).melhor) !== null;
+  if (temAcerto(t)) return null;
+  const rico = alemDaBomba(id, b, t);
+  return (rico && trocaPeca({ ...c, t: rico }, "bomba")) ?? baixaPressao(c, temAcerto);
+}
+
 /** What falls short first, then mixture, then timing; null when all is right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
-  const curta = trocaPecaCurta(c);
+  const curta = trocaPecaCurta(c) ?? semMistura(c);
   if (curta) return curta;
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
   const l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));

@@ -177,7 +177,7 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
 function tempo({ et, local = "pista", dist }: De<"tempo">): Entrada | null {
   const lugar = { local, regras: "livre", dist };
   if (faltaNoCarro(S.cur).length) return null;
-  return metaNoSeco(et, lugar) ?? passoDoPerigo(lugar) ?? passoDaFrente(lugar) ?? passoDoTempo(et, lugar);
+  return passoDoPerigo(lugar) ?? passoDaFrente(lugar) ?? metaNoSeco(et, lugar) ?? passoDoTempo(et, lugar);
 }
 
 /** Ways to race where the quicker car doesn't win by itself. */

@@ -1,6 +1,6 @@
 import { part } from "../../catalogue";
 import { brl, fmt2, S, type Save } from "../../core";
-import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
+import { type AbaRef, jaOuDepois, minuscula, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
 import { abrir } from "../../shell";
@@ -9,7 +9,7 @@ import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { comPressao, peloModulo, pressaoEmBar, pressaoSobe } from "./more-boost";
+import { comPressao, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
@@ -199,11 +199,14 @@ function pedeAcerto({ pressao }: Melhora): boolean {
   return cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
 }
 
-/** What costs nothing comes before the parts: with it fewer of them may do. Another turbo or spring comes first. */
+/** What the boost waits for: another turbo or spring, a gearbox that takes its torque. */
+const ANTES_DA_PRESSAO = ["turbo", "wg", "caixa", "cambio"];
+
+/** What costs nothing comes before the parts: with it fewer of them may do. */
 function pressaoDeGraca(r: Melhora): boolean {
   const b = buildOf(S.cur);
   const { turbo } = engineSpec(S.cur, b);
-  if (!turbo || turbo.mec || r.pecas.some(({ cat }) => cat === "turbo" || cat === "wg")) return false;
+  if (!turbo || turbo.mec || r.pecas.some(({ cat }) => ANTES_DA_PRESSAO.includes(cat))) return false;
   return pressaoSobe(S.cur, b, tuneOf(S.cur), r.pressao) && !pedeAcerto(r);
 }
 
@@ -279,18 +282,22 @@ function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
   if (r.suspensao) return acertaSuspensao(r);
   if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
   const resta = falta(r);
-  const comPorque = (txt: string): string => (resta && fala.porque ? frase("{0} {1}", fala.porque, txt) : txt);
+  const explica = (txt: string): string => (resta && fala.porque ? frase("{0} {1}", fala.porque, txt) : txt);
   if (resta > S.money && r.plano !== undefined) {
     const passo = passoDinheiro(resta, fala.paraQue(r));
-    return { ...passo, txt: comPorque(passo.txt!) };
+    return { ...passo, txt: explica(passo.txt!) };
   }
   const peca = daVez(r, lugar);
   const passo = daPeca(peca, r.plano === undefined ? undefined : comprasDo(r));
   // What it is for was said when it was bought.
-  if (guardada(peca) || pedidoCom(peca.cat, [peca.id])) return passo;
+  if (guardada(peca))
+    return cabe(peca) && !jaEntra(peca, lugar)
+      ? comPorque("Essa peça só rende com o próximo passo do plano.", passo)
+      : passo;
+  if (pedidoCom(peca.cat, [peca.id])) return passo;
   const txt =
     r.plano !== undefined
-      ? comPorque(`${fala.plano(r, resta)} ${passo.txt}`.trim())
+      ? explica(`${fala.plano(r, resta)} ${passo.txt}`.trim())
       : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
   return { ...passo, txt };
 }

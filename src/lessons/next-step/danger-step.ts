@@ -1,14 +1,15 @@
 import { part } from "../../catalogue";
 import { brl, type Build, milhar, S, type Tune } from "../../core";
-import { jaOuDepois, mostraResposta } from "../../dyno";
+import { jaOuDepois, menosPressao, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { avisosDoDesgaste } from "../../race";
 import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
-import { avisosReserv, copia, corteSeguro, predictETEmPartes, safeTune } from "../../sim";
+import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, safeTune } from "../../sim";
 import { custoRevisao, modalRevisao } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { type Pressao, pressaoEmBar } from "./more-boost";
 import { alimentaNitro, cambioQueAguenta, passoDosOutros } from "./other-dangers";
 import { pedidoCom } from "./part-step";
 import type { Lugar } from "./quicker-car";
@@ -16,20 +17,14 @@ import { passoDoGuardado } from "./stored-parts";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /**
- * A setting, or the parts that the engine lacks, the first one first; `parafuso`: turns of the wastegate's screw that it
- * bears as it is; `corte`: the limiter that its belt takes, rpm.
+ * A setting, or the parts that the engine lacks, the first one first; `menos`: the boost that it bears as it is; `corte`:
+ * the limiter that its belt takes, rpm.
  */
-type Cura = { acerto: true } | { pecas: readonly Peca[]; parafuso: number | null; corte?: number } | null;
+type Cura = { acerto: true } | { pecas: readonly Peca[]; menos: Pressao | null; corte?: number } | null;
 
 /** The list of dangers speaks for the dyno: some engines only give up on the track. */
 function* quebra(id: Unidade, b: Build, t: Tune): Generator<void, boolean> {
   return motorEmPerigo(id, b, t) || !!(yield* predictETEmPartes(id, b, t, "pista", null, "assistido")).broke;
-}
-
-function menosPressao(id: Unidade, b: Build, t: Tune): number | null {
-  for (let parafuso = (t.parafuso || 0) - 1; parafuso >= 0; parafuso--)
-    if (!motorEmPerigo(id, b, { ...t, parafuso })) return parafuso;
-  return null;
 }
 
 /** What ends a danger of today. */
@@ -41,13 +36,13 @@ function* cura(id: Unidade): Generator<void, Cura> {
   const m = { b, t: acertado };
   if (!motorEmPerigo(id, b, acertado)) {
     const tanque = tanqueQueFalta(id, m);
-    return { pecas: tanque ? [tanque] : [], parafuso: null };
+    return { pecas: tanque ? [tanque] : [], menos: null };
   }
   const pecas = (yield* alimenta(id, m))?.pecas ?? [];
   const corte = corteSeguro(id, b, t.limiter);
   return {
     pecas,
-    parafuso: menosPressao(id, b, t),
+    menos: menosPressao(id, b, t, (menos) => !motorEmPerigo(id, b, menos)),
     ...(corte < t.limiter && { corte }),
   };
 }
@@ -90,20 +85,28 @@ function passoDaPeca(peca: Peca, todas: readonly Peca[] = []): Entrada | null {
   return passo.txt ? { ...passo, txt: PORQUE[peca.cat](passo.txt) } : null;
 }
 
+function baixaPressao(menos: Pressao): Entrada {
+  return peloModulo(engineSpec(S.cur, buildOf(S.cur)))
+    ? {
+        ...irMexer({ j: "modulo", pag: "boost" }),
+        txt: `O motor não aguenta essa pressão: baixe a pressão alvo para no máximo ${pressaoEmBar(menos)} bar, de graça, no módulo.`,
+      }
+    : {
+        ...irMexer({ j: "oficina", sel: "wg" }),
+        txt: `O motor não aguenta essa pressão: baixe o parafuso da wastegate para ${menos.parafuso}, de graça, no Cofre.`,
+      };
+}
+
 function passoDaCura(c: NonNullable<Cura>): Entrada | null {
   if ("acerto" in c) return acertoDaOficina("O motor pode quebrar com o acerto de agora");
-  const { pecas, parafuso, corte } = c;
+  const { pecas, menos, corte } = c;
   const peca = pecas.find(({ cat, id }) => !pedidoCom(cat, [id])) ?? pecas.at(0);
   if (corte && !(peca && podeTer(peca)))
     return {
       ...irMexer(buildOf(S.cur).ecu === "none" ? { j: "oficina", sel: "ign" } : { j: "modulo", pag: "larg" }),
       txt: `A correia dentada não aguenta o corte de giro de agora: baixe para ${milhar(corte)} rpm, de graça, até ter uma melhor.`,
     };
-  if (parafuso !== null && !(peca && podeTer(peca)))
-    return {
-      ...irMexer({ j: "oficina", sel: "wg" }),
-      txt: `O motor não aguenta essa pressão: baixe o parafuso da wastegate para ${parafuso}, de graça, no Cofre.`,
-    };
+  if (menos && !(peca && podeTer(peca))) return baixaPressao(menos);
   if (!peca) return null;
   return passoDaPeca(peca, ateOndeDa([peca, ...pecas.filter((p) => p !== peca)]));
 }

@@ -1,6 +1,7 @@
 import { type Build, fmt1, type Tune } from "../../core";
+import { peloModulo } from "../../dyno";
 import type { Unidade } from "../../save";
-import { copia, type E, engineSpec, ESCALA, recursosModulo, WG_VOLTAS } from "../../sim";
+import { copia, engineSpec, ESCALA, WG_VOLTAS } from "../../sim";
 
 /** What sets a turbo's boost: the wastegate's screw, and a module gear by gear. */
 export type Pressao = Pick<Tune, "parafuso" | "boostGear">;
@@ -8,9 +9,6 @@ export type Pressao = Pick<Tune, "parafuso" | "boostGear">;
 export const pressaoDe = ({ parafuso, boostGear }: Tune): Pressao => copia({ parafuso, boostGear });
 
 export const comPressao = (t: Tune, p: Partial<Pressao> = {}): Tune => ({ ...copia(t), ...copia(p) });
-
-/** The module sets the boost of this engine gear by gear. */
-export const peloModulo = ({ turbo, ecu }: E): boolean => !!turbo && !turbo.mec && !!recursosModulo(ecu)?.boostGear;
 
 /** It blows more than a tune of today: by the module where that sets the boost, else by the screw. */
 export function pressaoSobe(id: Unidade, b: Build, t: Tune, p?: Pressao): p is Pressao {

@@ -3,6 +3,7 @@ import type { Unidade } from "../../save";
 import { safeTune } from "../../sim";
 import { alimenta, asDoCarro, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { comPressao, maisPressao, pressaoDe } from "./more-boost";
+import { quebraTodoCambio } from "./other-dangers";
 import { GANHO, type Lugar, type Melhora, pecasQueAjudam, pode, tempoCom } from "./quicker-car";
 
 /** A car on its way to a time: what goes on it, and what it runs. */
@@ -19,7 +20,7 @@ function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "peca
     id,
     p.pecas.reduce((m, peca) => com(id, m, peca), e.m),
   );
-  if (!comida || !pode(lugar, id, comida.m.b, comida.m.t)) return null;
+  if (!comida || !pode(lugar, id, comida.m.b, comida.m.t) || quebraTodoCambio(id, comida.m, e.m)) return null;
   const tanque = lugar.local === "pista" ? tanqueQueFalta(id, comida.m) : null;
   const m = tanque ? com(id, comida.m, tanque) : comida.m;
   const et = yield* tempoCom(m.b, m.t, lugar, id);

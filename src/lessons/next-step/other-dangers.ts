@@ -1,5 +1,5 @@
 import { PARTS } from "../../catalogue";
-import { S } from "../../core";
+import { type Build, S } from "../../core";
 import { bicosQueServem, bombasMaiores, vazaoDe } from "../../dyno";
 import {
   capacidadeCx,
@@ -10,7 +10,7 @@ import {
   picoDeTorque,
   QUEBRA,
 } from "../../powertrain";
-import { passadaNaPista, valeTempo } from "../../rules";
+import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { engineSpec, SEM_TEMPO } from "../../sim";
 import { compativel, pecasDe, planoInstalar } from "../../workshop";
@@ -20,8 +20,26 @@ import { compraDe, comPorque } from "./part-step";
 import { GANHO, MELHOROU } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 
+/** A gearbox that costs more time than this, s, lacks something else first: a clutch, mostly. */
+const CUSTA = 0.3;
+
 /** Condition of a part from the shop, %. */
 const NOVA = 100;
+
+/** Gearboxes, and gears for them, that can be had for a car. */
+const cambiosQueHa = (id: Unidade, b: Build): Peca[] =>
+  ["cambio", "caixa"].flatMap((cat) =>
+    PARTS[cat]
+      .filter((p) => p.preco > 0 && !p.oculto && liberadaNv(cat, p) && !compativel(id, cat, p, b))
+      .map((p) => ({ cat, id: p.id })),
+  );
+
+/** Torque that soon breaks every gearbox that can be had, and that the car didn't have before. */
+export function quebraTodoCambio(id: Unidade, { b, t }: Montagem, antes: Montagem): boolean {
+  const nm = picoDeTorque(id, b, t);
+  if (nm <= QUEBRA * capacidadeCx(id, b, NOVA) || nm <= picoDeTorque(id, antes.b, antes.t)) return false;
+  return cambiosQueHa(id, b).every((p) => nm > QUEBRA * capacidadeCx(id, { ...b, [p.cat]: p.id }, NOVA));
+}
 
 /**
  * A gearbox, or other gears in it, for the engine's torque: the cheapest that costs no time. Where each does, a quick one,
@@ -31,22 +49,20 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   if (b.falta?.length) return null;
   const nm = picoDeTorque(id, b, t);
   if (nm <= capacidadeCx(id, b)) return null;
-  const servem = ["cambio", "caixa"].flatMap((cat) =>
-    PARTS[cat]
-      .filter((p) => p.preco > 0 && !p.oculto && liberadaNv(cat, p) && !compativel(id, cat, p, b))
-      .filter((p) => capacidadeCx(id, { ...b, [cat]: p.id }, NOVA) >= nm)
-      .map((p) => ({ cat, id: p.id, custo: compraDe({ cat, ids: [p.id] })?.custo ?? Number.POSITIVE_INFINITY })),
-  );
+  const servem = cambiosQueHa(id, b)
+    .filter((p) => capacidadeCx(id, { ...b, [p.cat]: p.id }, NOVA) >= nm)
+    .map((p) => ({ ...p, custo: compraDe({ cat: p.cat, ids: [p.id] })?.custo ?? Number.POSITIVE_INFINITY }));
   // The one on the car is only worn.
   if (servem.some((p) => pecasDe(b)[p.cat] === p.id)) return null;
   const hoje = yield* passadaNaPista(id, b, t);
-  let [maisRapido, et]: [Peca | null, number] = [null, SEM_TEMPO];
+  let [maisRapido, et]: [Peca | null, number] = [null, Math.min(hoje.et, SEM_TEMPO) + CUSTA];
   for (const p of servem.toSorted((x, y) => x.custo - y.custo)) {
     const com = montado(id, { b, t }, p);
     if (p.cat === "caixa") Object.assign(com, comCaixa(id, b, t, p.id));
     const corre = yield* passadaNaPista(id, com.b, com.t, { b, t });
-    if (valeTempo(hoje) && !valeTempo(corre)) continue;
-    if (corre.et <= hoje.et + GANHO) return p;
+    if (corre.broke && !hoje.broke) continue;
+    // A front that rises too far with it has a remedy of its own.
+    if (corre.et <= hoje.et + GANHO && (!corre.empina || hoje.empina)) return p;
     if (corre.et < et - MELHOROU) [maisRapido, et] = [p, corre.et];
   }
   return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
