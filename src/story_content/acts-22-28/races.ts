@@ -155,7 +155,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
 export const CAMPEONATOS_DOS_PROMODS: Record<string, CampeonatoHistoria> = {
   c27_promod: {
     titulo: "Desafio ProMod da Capital",
-    desc: "Quatro baterias de 402 metros numa noite. Só um dos quatro rivais não é seu vizinho. Perdeu uma, começa de novo.",
+    desc: "Quatro baterias de 402 metros numa noite. Três dos quatro rivais são seus vizinhos. Perdeu uma, começa de novo.",
     local: "pista",
     regras: "promod",
     dist: 402,

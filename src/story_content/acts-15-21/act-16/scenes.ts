@@ -23,13 +23,15 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: 'A faixa da pousada diz "Hoje corre"! Ponho o seu nome nela se você me virar 8,60 nos 402!' },
+    { q: "nara", t: 'Já pintei a faixa da pousada, {apelido}! "Hoje corre", e um espaço em branco!' },
+    { q: "nara", t: "Liguei pra quatro hóspedes antigos. Os quatro perguntaram quem corria." },
+    { q: "nara", t: "Me vira 8,60 nos 402, que eu ponho o seu nome ali e ligo de novo!" },
     { q: "nara", t: "Com este ar úmido, no acerto de casa sobra combustível! Tira um pouco!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Subi um pouco a lambda, pela umidade." },
-    { q: "nara", t: "{et}! O vídeo já alugou quatro quartos, {apelido}! Agora corre comigo!" },
+    { q: "nara", t: "{et}! Liguei de novo, {apelido}! Vêm os quatro! Agora corre comigo!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
@@ -52,9 +54,13 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["marina"] },
+    { q: "narr", t: "Sexta, meio-dia. A Nara serve as mesas e conta as chaves no prego: cinco." },
     { q: "marina", t: "Gente, {o piloto|a piloto} tá há vinte minutos lendo o cardápio. Vai falar!" },
     { q: "voce", t: "Bife." },
-    { q: "marina", t: "Urgente: em terra de peixe, piloto pede bife." },
+    { q: "marina", t: "Urgente: bife." },
+    { q: "voce", t: "Não desliga. Filma o papel embaixo do cardápio." },
+    { q: "marina", t: '"Quarto com janela pro mar." Tem telefone, gente. Anota aí.' },
+    { q: "narr", t: "Na cozinha, o telefone toca. A Nara larga a panela e sai correndo." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -64,7 +70,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     { q: "narr", t: "Iara do Cais, dona do estaleiro, vem de {car:imperial_cupe} vinho. Ela não fala com ninguém." },
-    { q: "narr", t: "O Bené lava o sal do seu para-brisa com água da chaleira." },
+    { q: "narr", t: "O Bené lava o sal do seu para-brisa com a água que ia beber." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -88,11 +94,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
     { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
-    {
-      q: "nara",
-      t: "Doze chaves fora do prego, {apelido}. Toma a última.",
-      escolha: [{ t: "Dorme você." }, { t: "Eu ronco. Dorme você." }],
-    },
+    { q: "nara", t: "Doze chaves fora do prego, {apelido}. Toma a última." },
+    { q: "voce", t: "Eu ronco. Dorme você." },
     { q: "nara", t: "E se alguém tocar a campainha?" },
     { q: "voce", t: "Eu atendo." },
     { q: "narr", t: "No quarto 12, a luz fica acesa até tarde." },
@@ -105,7 +108,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
     { q: "narr", t: "O Giovani telefona. Atrás dele tem gaivota e um vendedor de picolé." },
-    { q: "giovani", t: "Fiote, vendi uma bomba de praia pro Seu Dito. Tava bronzeada, mas andou ontem." },
+    {
+      q: "giovani",
+      t: "Fiote, vendi pro Seu Dito uma bomba de combustível de praia. Tava bronzeada, mas andou ontem.",
+    },
     { q: "voce", t: "Giovani, isso é ferrugem." },
     {
       q: "giovani",

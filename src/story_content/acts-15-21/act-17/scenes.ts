@@ -83,7 +83,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei a cruz, o troféu e o Zé! O Zé já se limpou!" },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei o lacre, o troféu e o Zé! O Zé já se limpou!" },
     {
       q: "narr",
       t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",
@@ -95,11 +95,8 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       se: () => feita("a17_avelino"),
     },
     { cena: "garagem", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.',
-      escolha: [{ t: "Leva a placa." }, { t: "Leva. Aqui o O continua no chão." }],
-    },
+    { q: "marcao", t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.' },
+    { q: "voce", t: "Leva a placa." },
     { q: "marcao", t: "Mas você ganhou." },
     { q: "voce", t: "Quem põe o O é você." },
     { q: "narr", t: 'Na segunda a placa está na zona norte. Embaixo, uma linha nova: "Acerto? Na Ronquel".' },

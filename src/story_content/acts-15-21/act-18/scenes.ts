@@ -74,7 +74,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Também pus nitrometano, dez por cento, só pra dar um chuvisco." },
+    { q: "tati", t: "Também pus nitrometano, só dez por cento. Mais que isso a água não deixa, né." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -115,13 +115,13 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
-    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "A Vultra Metanol quer o nome no carro, {menino|menina}, e mandou um jogo de funis." },
+    { cena: "garagem", periodo: "noite", palco: ["kelly", "quirino"] },
     { q: "narr", t: "Terça, sete da noite. A Kelly abre o caderno e copia primeiro o dois pequeno." },
   ],
   h18_kelly_derrota: [

@@ -14,7 +14,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "Ele ronca como o meu roncava, e ainda não assobia. Deixa ligado mais um pouco." },
+    { q: "lazaro", t: "Ele ronca como o meu roncava, e ainda não assobia. Deixa ligado até eu acabar de varrer." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },

@@ -16,7 +16,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
-      t: "A Capital eu conheço, {patrão|patroa}. Era pra lá o piano, duzentos quilos, pra uma menina aprender.",
+      t: "A Capital eu conheço, {patrão|patroa}. O piano era pra lá: duzentos quilos, pra uma menina aprender.",
     },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
@@ -39,21 +39,16 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Segunda noite de estrada. Capital, meia-noite. O Bené erra a saída e entra na Avenida Industrial de lá.",
     },
     { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina?" },
-    { se: viuAbertura, q: "voce", t: "Na outra." },
-    {
-      se: viuAbertura,
-      q: "narr",
-      t: "O Bené não pergunta. Passa devagar, de rádio desligado, como na frente de um hospital.",
-    },
+    { q: "voce", t: "Na outra. Para ali, Bené.", se: viuAbertura },
+    { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
+    { q: "narr", t: "O Bené espera de rádio desligado, como na frente de um hospital.", se: viuAbertura },
     { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
   ],
 
   h21_classif_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    {
-      q: "ivone",
-      t: "402 metros em 8,000 segundos. E eu abro e confiro: câmbio forjado ou de duas marchas, pistões e bielas billet.",
-    },
+    { q: "ivone", t: "402 metros em 8,000 segundos. Depois eu abro o carro e confiro." },
+    { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
@@ -79,7 +74,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?",
     },
     { q: "voce", t: "O estacionamento é caro." },
-    { q: "marina", t: "Dessa vez eu ia publicar o que você falasse, sem manchete. Aí você falou isso." },
+    { q: "marina", t: "Dessa vez eu ia publicar sem manchete. Mas isso já é uma." },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -87,7 +82,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
-    { q: "bras", t: "Quatro baterias de 402 metros. Às 18h20 fui isentar o seu estacionamento, e ele já estava pago." },
+    { q: "bras", t: "Quatro baterias de 402 metros. Às 18h20 fui liberar o seu estacionamento. Alguém já havia pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
   ],
   h21_fln_r1: [
@@ -144,18 +139,20 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O acerto a gente fez na nossa rua, {apelido}. Ainda tô tremendo.", se: biaEmCasa },
     { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova e mais uma vaga." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
+    { q: "narr", t: "Ele põe uma chave em cima do seu capô." },
     {
       q: "bras",
       t: "Há um carro sem piloto na Capital, {apelido}. Salário e apartamento, a duas ruas da Avenida Industrial.",
     },
-    { q: "narr", t: "O Seu Zé dobra o papel da federação. Ninguém da garagem olha para você." },
+    { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
       q: "seu_ze",
       t: "Se for, leva a blusa, {menino|menina}. Não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
+    { q: "narr", t: "Você devolve a chave. Ela já estava quente." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],

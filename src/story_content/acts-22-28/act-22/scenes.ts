@@ -37,14 +37,16 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "Item 6.4: gaiola B, que já vem soldada no chassi, paraquedas duplo e 402 metros em 7,800 segundos.",
+      t: "Item 6.4: a gaiola B já vem no chassi. Faltam o paraquedas duplo e 402 metros em 7,800 segundos.",
     },
+    { q: "ivone", t: "Na volta, eu pinto cada solda. Se alguma trincou, a tinta mostra." },
     { q: "seu_ze", t: "Primeiro o que para, depois o que anda: põe o Paraquedas duplo e vai pra pista." },
+    { q: "seu_ze", t: "E não fala da tinta pro Nico, viu? Senão ele refaz tudo hoje de noite." },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. Pintei cada solda, e nenhuma trinca apareceu." },
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
+    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. A tinta não achou nenhuma trinca." },
     { q: "ivone", t: "Há uma solda refeita no tubo 14. É a melhor do carro. De quem é?" },
     { q: "narr", t: "O Nico levanta a mão só até o ombro." },
   ],

@@ -38,7 +38,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
     { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
-    { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa, que lá já acabou." },
+    { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa, que lá eu já posso respirar." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
@@ -76,7 +76,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. Polia nova e nenhuma desculpa." },
     { q: "valdir", t: "Se eu ganhar, contrato o Nico. O macacão dele eu já mandei bordar." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "Ele traz o papel do salário até a garagem. O caixote dele está na mesa. Ele fica em pé." },
+    { q: "narr", t: "Ele traz o papel do salário até a garagem. O caixote dele está no lugar. Ele fica em pé." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
     { q: "valdir", t: "Jantei. Foi ali que eu vi como ele trabalha." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },

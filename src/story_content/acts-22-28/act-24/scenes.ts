@@ -30,12 +30,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
     { q: "tedim", t: "Uma vez eu arredondei pra um amigo. O motor dele acreditou." },
     { q: "seu_ze", t: "Com dois mil gritando, eu não vou escutar a caixa." },
-    { q: "nico", t: "Eu fico perto dela." },
+    { q: "nico", t: "Eu escuto por uma mangueira, de trás da mureta." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos! Desliga, {fofo|fofa}! O rolo tá saindo do chão!" },
-    { q: "tedim", t: "Esse parafuso no meu café não é do seu carro!" },
+    { q: "narr", t: "O Seu Zé vira para o Nico. Vê todo mundo olhando e pede um café." },
+    { q: "tedim", t: "Tem um parafuso nesta xícara, uai, e não é do seu carro!" },
   ],
 
   h24_helio_inicio: [
@@ -79,8 +80,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi sem arranhar uma marcha. As gêmeas vão perguntar se eu fiquei triste. Um pouco." },
-    { q: "marcao", t: "Na Capital eu venho com mais nitrometano, {apelido}, e com essa mesma mão leve." },
+    { q: "marcao", t: "Perdi sem arranhar uma marcha, {apelido}. Na Capital eu venho com mais nitrometano." },
+    { q: "marcao", t: "As gêmeas vão perguntar se eu fiquei triste. Um pouco." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -93,7 +94,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_402_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "O desafio ProMod da Capital pede um tempo feito em casa: 402 metros em 7,00 segundos." },
-    { q: "nelson", t: "E pede a assinatura do responsável. Procurei o responsável a manhã inteira, e sou eu." },
+    { q: "nelson", t: "E pede a assinatura do responsável. Sou eu. Li duas vezes, para ter certeza." },
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },

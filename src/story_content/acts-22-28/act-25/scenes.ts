@@ -11,7 +11,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu pago." },
     { q: "tedim", t: "Não. Foi a minha mãe que pagou este rolo. Ela nem sabe que ele quebrou." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
+    { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou pela sua primeira puxada." },
     { q: "narr", t: "Você procura. Do Vorara só tem o açúcar. As puxadas, ele nunca anotou." },
     { q: "voce", t: "Então quem deve sou eu." },
     { q: "tedim", t: "Tá bom. Mas a minha parte sai nos carros de cliente, nem que leve um ano." },
@@ -31,9 +31,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "Abri uma loja, {apelido}, do lado da Pistarra! Tem compound, compressor grande e broa!",
     },
-    { q: "rafa", t: "Meu pai acha que é pra pôr outro forno, mano. Então não cita o meu nome!" },
+    { q: "rafa", t: "Meu pai acha que é outro forno, mano. Se ele perguntar, é forno!" },
     { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente. Ninguém viu quem deixou." },
     { q: "rafa", t: "Deve ser engano." },
+    { q: "narr", t: "Ele põe o saco embaixo do balcão e não oferece a ninguém." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Compound é uma turbina soprando dentro da outra, Nico. A pequena acorda antes." },
     { q: "nico", t: "Que nem o senhor e eu." },
@@ -42,7 +43,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
     { q: "rafa", t: "A primeira peça desse tamanho em Pedra Alta, mano, e saiu da minha loja." },
-    { q: "rafa", t: "Depois me dá o papel do Vorara pra vitrine? Meu pai passa ali às cinco." },
+    { q: "rafa", t: "Depois me dá o papel do Vorara pra vitrine? Vai do lado da broa." },
   ],
 
   h25_tres_inicio: [
@@ -59,11 +60,11 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "O rolo segurou {cv} cavalos, e quem quase caiu fui eu, {fofo|fofa}!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
+    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
     {
       q: "narr",
       t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
     },
-    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
   ],
 
   h25_fila_inicio: [
@@ -81,19 +82,20 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Pus um compound de rua no meu cupê, mano. Não é vaidade, é mostruário." },
-    { q: "rafa", t: "Amistoso aqui na Industrial, à meia-noite. Chamei o meu pai, e ele disse que não vinha." },
+    { q: "rafa", t: "Amistoso aqui na Industrial, à meia-noite. O pão é por minha conta." },
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O meu pai veio. Tá ali no ponto, fingindo que espera o ônibus." },
+    { q: "narr", t: "Em cima do cupê do Rafa, outro saco de pão, ainda quente." },
+    { q: "rafa", t: "Outro engano, mano. A gente come depois." },
     {
       q: "rafa",
-      t: "Contei pra ele das {d_rafa} que eu ganhei, mano. Nas outras {v_rafa}, falei que tava no forno.",
+      t: "Eu ganhei {d_rafa}, mano. Você ganhou {v_rafa}, e sempre ventava.",
       se: (placar) => placar("rafa").d > 0,
     },
     {
       q: "rafa",
-      t: "Meu pai perguntou quantas eu ganhei, mano. Falei que hoje ele ia ver.",
+      t: "Você ganhou {v_rafa}, mano. Eu ainda tô escolhendo a minha.",
       se: (placar) => placar("rafa").d === 0,
     },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson! Só a avenida e nós dois!" },
@@ -101,13 +103,11 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
-    { q: "rafa", t: 'Lembra do "carro de padaria"? Agora é o meu. O adesivo do forno foi o meu pai que colou.' },
+    { q: "rafa", t: 'Lembra do "carro de padaria"? Agora é o meu. Pega um pão. Foi o meu pai que deixou.' },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    {
-      q: "rafa",
-      t: "Ele viu, mano! O meu pai viu! ProMod é lá na pista, {apelido}. Aqui é a minha rua, sem cola: pisa aos poucos.",
-    },
+    { q: "rafa", t: "Ganhei na minha rua, mano! ProMod é lá na pista." },
+    { q: "rafa", t: "Aqui não tem cola, {apelido}: pisa aos poucos e corre de novo." },
   ],
 };

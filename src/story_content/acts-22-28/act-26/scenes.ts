@@ -12,13 +12,13 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       t: "Equipe de dois carros, {apelido}: o ProMod é seu. O outro é um DT-C, pra estreia do Nico.",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Minha estreia? Ué, eu não tenho nem capacete." },
-    { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
+    { q: "nico", t: "Minha estreia? Ué, eu só corro de capacete emprestado." },
+    { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, que o cinto eu escolho." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
-    { q: "narr", t: "A Ronquel é equipe profissional, e a garagem agora tem oito vagas." },
+    { q: "narr", t: "A Ronquel é equipe profissional. O Seu Zé risca vagas novas no chão: cabem oito." },
     { q: "nico", t: "Passou na categoria. Já abri onze vezes a porta com o meu número." },
   ],
 
@@ -51,10 +51,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_estreia_inicio: [
     { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
     { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa. Eu trouxe um novo. O outro, guardem bem." },
-    { q: "ivone", t: "Falta a carteira do piloto. A ficha dele nunca chegou à federação." },
+    { q: "ivone", t: "Falta a carteira de estreante do Nico. A ficha nunca chegou à federação." },
     { q: "nico", t: "Mas eu preenchi faz um mês. Deixei com o Seu Zé." },
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
-    { q: "ivone", t: "Sem carteira ele não corre. E um pódio em DT-C ou DT-B mantém a Ronquel no ranking." },
+    { q: "ivone", t: "Sem ela, ele não estreia. E um pódio em DT-C ou DT-B mantém a Ronquel no ranking." },
     { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
     { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
     { q: "voce", t: "Devolvo inteiro." },
@@ -70,6 +70,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "O Bené já tá amarrando a carreta, Beto. Até a Capital são dois dias." },
     { q: "nico", t: "Seu Zé. A minha ficha não se perdeu, né?" },
     { q: "seu_ze", t: "Não." },
+    { q: "nico", t: "Por quê?" },
+    { q: "seu_ze", t: "Em 94 eu emprestei a chave de um carro no domingo. O capacete chegou na terça." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "O Nico não vem jantar. O prato dele fica na mesa, coberto com outro." },
     { q: "narr", t: "O Seu Zé tira a ficha do bolso, alisa as dobras e cola o selo." },
@@ -110,6 +112,6 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "marina", t: "A moça de Vila Faísca gritou tanto que o seu vídeo passou o do nó do Bené!" },
+    { q: "marina", t: "A moça de Vila Faísca gritou tanto que acordou a rua, gente! É o vídeo mais visto do canal!" },
   ],
 };

@@ -69,15 +69,16 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Procurei a zona norte no programa das quartas, {apelido}, e não tinha. Pus nitrometano no seis cilindros e vim.",
+      t: "{apelido}, são as quartas de final, e não tem zona norte no programa. Pus nitrometano no seis cilindros e vim.",
     },
   ],
   h27_desafio_r3: [
+    { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
+    { q: "narr", t: "A pista esfriou. O Nico tira um pouco de ar dos pneus de trás." },
+    { q: "nico", t: "Peguei a minha carteira hoje cedo. Demorou um mês e dois dias." },
+    { q: "seu_ze", t: "Os dois dias foram o correio, menino. O mês fui eu." },
+    { q: "nico", t: "Eu sei. Segura a lanterna pra mim?" },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    {
-      q: "narr",
-      t: "A pista esfriou. O Nico tira um pouco de ar dos pneus de trás, e o Seu Zé segura a lanterna para ele.",
-    },
     {
       q: "valdir",
       t: "Sempre imaginei esta semifinal comigo na frente. Eu queria muito buscar a final para Pedra Alta.",
@@ -94,7 +95,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
     { q: "narr", t: "O Vítor vem andando, com a etiqueta da cadeira vazia colada no dedo." },
     { q: "vitor", t: "Perdi na luz. O carro fez a parte dele.", se: () => venceuPor("largada") },
-    { q: "vitor", t: "Eu saí antes, e você passou. Na folha não havia linha para isso.", se: () => venceuPor("pista") },
+    {
+      q: "vitor",
+      t: "Eu larguei melhor, e você passou. Na folha não havia linha para isso.",
+      se: () => venceuPor("pista"),
+    },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Parabéns, {apelido}. A final era a seis quadras do meu pai. Agora são sete horas de estrada." },
     { q: "voce", t: "Traz ele. Lá o portão não fecha." },

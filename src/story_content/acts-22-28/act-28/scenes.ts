@@ -33,10 +33,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Vira 6,40 nos 402. E para com sobra no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
+    { cena: "autodromo", palco: ["ivone", "nelson"] },
+    { q: "narr", t: "O paraquedas abre. A reta acaba depressa, e o freio cheira a queimado." },
+    { q: "narr", t: "A comissária mede a sua freada. O Seu Nelson segura a trena e não fala com ela." },
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: 'Manchete: "Pista que não serve acaba de servir". E dessa vez é verdade, gente.' },
-    { q: "marina", t: "{apelido}, a cidade vai deixar a final ir embora?" },
-    { q: "voce", t: "Eu não quero que ela vá." },
+    { q: "marina", t: 'Manchete: "{et} na pista que não serve". Ela serve ou não serve, {apelido}?' },
+    { q: "voce", t: "Se o paraquedas não abrir, falta chão." },
+    { q: "marina", t: "E a cidade vai deixar a final ir embora?" },
+    { q: "voce", t: "Fui eu que trouxe ela pra cá." },
   ],
 
   h28_valdir_inicio: [
@@ -86,11 +90,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
-    { q: "tio_beto", t: "O Doutor põe metade. A prefeitura só abre a gaveta da obra quando vir cem mil na nossa mão." },
+    { q: "tio_beto", t: "O Doutor põe metade. Pra outra metade, a prefeitura tem uma gaveta da obra." },
+    { q: "tio_beto", t: "Ela só abre quando virem cem mil na nossa mão. É só mostrar, {apelido}." },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
     { q: "marina", t: "Fui na praça com a câmera e perguntei pra todo mundo. Só um senhor respondeu." },
     { q: "voce", t: "O que ele falou?" },
     { q: "marina", t: "Que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
+    { q: "marina", t: 'Perguntei se era pra apagar. Ele falou: "Deixa. Os meninos assistem."' },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
@@ -102,6 +108,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "O Doutor mandou uma cadeira de couro pra gente esperar. Ninguém tem coragem de tirar o plástico.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. A praça está vazia. Foram todos buscar pá." },
+    { q: "narr", t: "A final continua marcada para a Capital. A faixa está dobrada na padaria, e ninguém jogou fora." },
   ],
 };

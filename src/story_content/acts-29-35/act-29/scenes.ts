@@ -7,10 +7,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "O alvará serve. A brita e o trator, a gente paga." },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
-    { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     { q: "juninho", t: "Noite beneficente, aqui no posto! A inscrição vira brita! O locutor sou eu!" },
+    { q: "marina", t: "Na praça só um senhor me respondeu. E se hoje não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
-    { q: "pacoca", t: "Rafa, quanto é o pão de queijo?" },
+    { q: "pacoca", t: "Eita, eu vim. Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje não tem preço, mano. Cada um põe o que achar. Põe... Põe onde?" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Leva o meu balde. Hoje eu fico em pé." },
@@ -18,7 +18,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
-    { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem! Rimou sem querer!" },
+    { q: "narr", t: "O senhor da praça também veio. Fica onde a luz acaba e não põe nada." },
+    { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem!" },
     { q: "marina", t: "Gente, a câmera dois tá no balde. Ele já tem mais seguidor que eu." },
   ],
   h29_elim_vitoria: [
@@ -41,8 +42,9 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "São três carros de cliente hoje, {fofo|fofa}, e o lucro dos três vira brita!" },
-    { q: "nico", t: "Mas o senhor ainda tá pagando o rolo. Vai viver de quê?" },
+    { q: "nico", t: "O lucro todo? E o senhor vai viver de quê?" },
     { q: "tedim", t: "De café, menino!" },
+    { q: "tedim", t: "Quando o meu rolo quebrou, ninguém me deixou fechar. Agora é a vez da pista." },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -50,7 +52,9 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Deixaram tanto troco no rolo que veio até botão de camisa!",
     },
-    { q: "nico", t: "Um senhor pagou com uma galinha. Eu não consegui falar que não." },
+    { q: "nico", t: "O último foi o senhor da praça. Pagou com uma galinha." },
+    { q: "tedim", t: "O que acha que daqui tudo vai embora? E ele falou o quê?" },
+    { q: "nico", t: "Só perguntou que dia é a final." },
   ],
 
   h29_pacoca_inicio: [
@@ -104,10 +108,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O balde pagou a brita, {apelido}. Falta o trator: R$ 150.000." },
+    { q: "nelson", t: "O balde pagou a brita, {apelido}. Faltam o trator e o asfalto: R$ 150.000." },
     {
       q: "narr",
-      t: "O pasto é do Seu Lauro, o do {car:lince}. O Nico foi pedir, e ele emprestou sem olhar para o menino.",
+      t: "O pasto é do Seu Lauro, o do {car:lince}. O Nico pediu duas vezes. Ele emprestou sem olhar para o menino.",
     },
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },

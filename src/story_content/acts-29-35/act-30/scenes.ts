@@ -57,9 +57,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O menino da calçada era o Zaqueu, meu irmão." },
+    { q: "lazaro", t: "O menino da calçada era o meu irmão. Você já viu a mão dele." },
     { q: "lazaro", t: "No domingo ele pegou um carro emprestado. Quis ser o Fantasma." },
     { q: "lazaro", t: "Bateu. Estava sem capacete." },
+    { q: "narr", t: "O Seu Zé também veio. Trouxe na mão o capacete que chegou na terça." },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
@@ -84,8 +85,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       t: "O Lázaro desliga o {car:bravio}.",
     },
     { q: "narr", t: "Na calçada, o Zaqueu se vira para a avenida." },
-    { q: "narr", t: "Põe uma xícara a mais." },
-    { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentado no meio-fio, o Tio Beto faz que sim.' },
+    { q: "narr", t: "Põe duas xícaras a mais." },
+    { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentados no meio-fio, o Tio Beto e o Seu Zé fazem que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra do Lázaro: "1 café. Pago."' },
   ],

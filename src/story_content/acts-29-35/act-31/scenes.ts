@@ -9,7 +9,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
     { q: "narr", t: "O Tio Beto desliga o ventilador. Ninguém muda de lugar." },
     { cena: "dyno", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Carro da Cleide. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },
+    { q: "seu_ze", t: "Carro da Cleide, da farmácia. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },
     { q: "seu_ze", t: "Quem ensina o menino é você, {sozinho|sozinha}. Eu fico no balde, de boca fechada." },
     { q: "nico", t: "Se eu errar, você deixa?" },
   ],

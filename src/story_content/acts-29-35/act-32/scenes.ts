@@ -42,10 +42,10 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
 
   h32_chefe_inicio: [
     { ...PISTA, periodo: "dia", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "De manhã cedo, com as duas mil cadeiras vazias, o Nico vai largar pela primeira vez." },
+    { q: "narr", t: "De manhã cedo, com as duas mil cadeiras vazias, o Nico vai correr valendo pela primeira vez." },
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele. Abre. Fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
-    { q: "nico", t: "Patinei, errei a segunda e cheguei em último. Por que eu tô rindo?" },
+    { q: "nico", t: "Patinei, errei a segunda e cheguei bem depois. Por que eu tô rindo?" },
     { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
     { q: "narr", t: "Uma das cadeiras tem gente. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
     { q: "narr", t: "O Nico limpa a dele no macacão. Duas vezes." },

@@ -103,7 +103,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama! Nem latiu! Vitória moral dele!" },
+    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama! Nem latiu!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

@@ -8,15 +8,18 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "A planta dos boxes chega pelo correio. O Tio Beto abre a gaveta de baixo e põe um desenho do lado.",
+      t: "A planta dos boxes chega pelo correio. O Tio Beto não procura: abre a gaveta de baixo e tira um desenho.",
     },
     { q: "tio_beto", t: "É de 93. Era esse mesmo, o número 1, em frente à linha. Desenhei até o café." },
     { q: "voce", t: "E chegou a largar dali?" },
-    { q: "tio_beto", t: "Não. Eu queria ver um carro nosso sair dali pra uma final." },
+    { q: "tio_beto", t: "Vendi o carro antes." },
     { q: "narr", t: "São cinquenta mil. Ele esvazia o colete na bancada: duas boias e sete reais." },
     { q: "tio_beto", t: "O resto é com você, {apelido}. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
-    { q: "bene", t: "Achei o piano em Porto Maresia, {patrão|patroa}. Dessa vez ele veio de cinto." },
+    {
+      q: "bene",
+      t: "Nesse box cabe um piano, {patrão|patroa}? Achei o da menina em Porto Maresia. Dessa vez veio de cinto.",
+    },
   ],
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
@@ -67,6 +70,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
     { q: "nelson", t: "Hoje é a chave, {apelido}: oito ProMods. Quem sobrar corre a final amanhã." },
+    { q: "voce", t: "Quase todos jantam com a gente." },
+    { q: "nelson", t: "Eu sei. Por isso eu só olho a linha." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas." },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
@@ -77,7 +82,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "{apelido} na final, contra Vítor Calibre. Vou avisar em casa que chego tarde." },
+    {
+      q: "nelson",
+      t: "{apelido} na final. Da outra chave sobrou o Vítor Calibre. Vou avisar em casa que chego tarde.",
+    },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
     { q: "narr", t: "No box 1, pinga óleo do câmbio. Ninguém comenta. Quatro pessoas se deitam no chão." },
     { q: "marcao", t: "Me dá essa lanterna, Doutor. Eu seguro." },
