@@ -28,7 +28,10 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
     antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Passei a noite embaixo do carro. Tô com sono."],
-    vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso, então fala devagar com ele."],
+    vitoria: [
+      "Larguei bonito. O resto foi embreagem.",
+      "Tá, não foi a embreagem. O próximo é o Otto. Não deixa ele anotar isso.",
+    ],
     derrota: ["Viu? Com embreagem boa até eu ganho.", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
   },
   zd_nivel3: {

@@ -123,6 +123,8 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
     },
+    { q: "narr", t: "Na bancada tem um papel dobrado em quatro. É o número do Lázaro." },
+    { q: "seu_ze", t: "Ele passou às cinco, com a vassoura no ombro. Pediu pra você levar junto." },
     { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
     { q: "seu_ze", t: "A Bia tá lá fora desde as cinco, medindo o vento.", se: () => temFlag("bia_equipe") },
     {
@@ -179,7 +181,8 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Eu conto. Vi de muito perto. Um pouco atrás." },
     { q: "bia", t: "Ele já contou duas vezes. Na segunda, quase ganhou." },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
-    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "narr", t: "Você devolve o número ao Lázaro. Ele prega no cabo da vassoura." },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
       t: "O adesivo do Doutor segurou os 402. Um canto soltou, e eu apertei de volta.",

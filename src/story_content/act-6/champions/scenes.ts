@@ -125,7 +125,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele põe duas xícaras no meio-fio, serve as duas e olha para o seu tio." },
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "narr", t: "Pelo retrovisor, você vê o Lázaro devolver um dos cafés à garrafa." },
-    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
     { q: "tio_beto", t: "Agradecer e vir embora, {apelido}. Isso eu sei fazer." },
     { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },

@@ -75,7 +75,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Entendo. Para o Festival eu já comprei motor, câmbio e um apito. O apito eu não sei para quê." },
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
-    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "narr", t: "A Bia para na porta com uma cadeira debaixo do braço." },
     { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
     { q: "bia", t: "Em casa eu falo com o gráfico, e ele não responde." },

@@ -76,7 +76,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Seu Zé, o seu pulso bateu 131." },
     { q: "seu_ze", t: "Deu pro gasto." },
-    { cena: "garagem", palco: ["tio_beto"] },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },

@@ -104,7 +104,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Dário Neblina mora aqui e conhece cada buraco. O {car:fernao_sedan} dele só tem o farol de neblina.",
+      t: "Dário Neblina, um farol só no {car:fernao_sedan}. Corria aqui contra o pai do Tuca e conhece cada buraco.",
     },
     { q: "narr", t: "O seu pneu esfria na fila. O Nico tira o próprio casaco e põe em cima dele." },
   ],

@@ -11,7 +11,10 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês tão vindo com dois?",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
-    { q: "giovani", t: "Alô? O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego acha aqui no pátio." },
+    {
+      q: "giovani",
+      t: "Alô? O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego acha aqui no pátio.",
+    },
     { q: "galego", t: "Achei. Tava no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },

@@ -157,7 +157,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["bras", "bia"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
     { q: "narr", t: "O Comandante não olha para o seu carro. Olha para a Bia, que enrola um cabo." },
-    { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que comer com a gente." },
     { q: "tedim", t: "Então chega pra lá, uai, que eu também vim jantar!" },
     { q: "nico", t: "A gente vai viajar de novo?" },

@@ -116,7 +116,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Você cravou o que queria, menino, e não o que ele faz. Agora devolve o carro e conta pra sua mãe.",
     },
-    { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
+    { cena: "garagem", periodo: "noite", palco: ["bene", "tedim", "seu_ze"] },
     { q: "narr", t: "De noite, o Nico volta a pé, de mochila, com o olho vermelho." },
     { q: "nico", t: "Ela ficou muito brava. Depois fez sanduíche pra todo mundo." },
     {
