@@ -87,6 +87,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
+    { q: "narr", t: "O vento segura a porta do carro, e você abre com o ombro." },
     {
       q: "nara",
       t: "Você passou, {apelido}, e até o vento virou pra olhar!",

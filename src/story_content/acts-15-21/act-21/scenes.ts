@@ -141,7 +141,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
-    { q: "narr", t: "Ele põe uma chave em cima do seu capô." },
+    { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
       t: "Há um carro sem piloto na Capital, {apelido}. Salário e apartamento, a duas ruas da Avenida Industrial.",
