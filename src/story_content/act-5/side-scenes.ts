@@ -28,7 +28,6 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { q: "giovani", t: "{apelido}, fiote! O seu tio me deve um almoço desde 96. Trouxe?" },
     { q: "giovani", t: "Esse aqui andou ontem. Falta coisa, mas o que falta eu tenho lá no fundo." },
     { q: "giovani", t: "Pode levar, fiote, que eu dou garantia. Ela vai até o portão." },
-    { q: "narr", t: "O portão fica a quatro metros." },
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
