@@ -113,8 +113,8 @@ function dinamometro(p: Pergunta): void {
   const aberto = conselhosDaPuxada({ E, pts: [...pts], carro: c }).find(
     ({ txt }) => /^(?:Mistura pobre|Detonação)/.test(txt) && !/bicos maiores/.test(txt),
   );
-  if (inteiro && disse.length && naPista(p) === Number.POSITIVE_INFINITY)
-    diz(`breaks on the strip after: ${disse.join(" | ")}`);
+  const quebra = inteiro && naPista(p) === Number.POSITIVE_INFINITY;
+  if (quebra && !perigosDoCarro(id, c.b, c.t).length) diz(`breaks on the strip after: ${disse.join(" | ")}`);
   if (aberto && !E.diesel)
     diz(`dyno has no step for: ${aberto.txt} (${c.b.alim}, ${c.b.ecu}, ${c.b.bicos}, ${c.b.comb})`);
 }

@@ -52,7 +52,13 @@ function perde(r: () => number, { contra, ...prova }: Prova): void {
 const PROTEGE = /não (?:dão|dá) conta|não aguenta|pode quebrar|desclassifica|foge da bomba|com o nitro/;
 /** What else is worth more than a hundredth: a rule, a setup that comes with the parts, a plan of several. */
 const COM_MOTIVO = /Fora do regulamento|falta peso|acerto|em peças|custam? R|só rende com|[Pp]ara montar/;
-const temMotivo = (txt: string): boolean => PROTEGE.test(txt) || COM_MOTIVO.test(txt);
+/** More fuel keeps the pistons whole. */
+function maisRico(txt: string): boolean {
+  const [, de, para] = /gicleur principal (\d+) pelo (\d+)/.exec(txt) ?? [];
+  return Number(para) > Number(de) || txt.includes("gicleur maior protege");
+}
+const protege = (txt: string): boolean => PROTEGE.test(txt) || maisRico(txt);
+const temMotivo = (txt: string): boolean => protege(txt) || COM_MOTIVO.test(txt);
 /** Rules and ballast cost time. */
 const REGRA = /regulamento|Ao seu alcance|lastro/;
 /** Less isn't felt, s. */
@@ -155,7 +161,7 @@ export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
     const depois = agora(prova);
     ditos.push(`${txt} ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
     if (andou && depois > antes + IGUAL && !temMotivo(txt)) diz(`slower: ${ditos.at(-1)}`);
-    if (PROTEGE.test(txt)) permitido = Math.max(permitido, depois);
+    if (protege(txt)) permitido = Math.max(permitido, depois);
     const carro = JSON.stringify([buildOf(S.cur), tuneOf(S.cur)]);
     if (carros.has(carro) && !/Na Internet/.test(txt) && andou) {
       diz(`goes round: ${ditos.slice(-3).join(" | ")}`);

@@ -110,7 +110,7 @@ function chances({ diz, r, id }: Pergunta): void {
   const hoje = etPrevisto(podeFazer(race.s, race), dist);
   const noAlinhamento = chanceContra(rival.erra ? rival.et / ERRO_F : rival.et, hoje);
   fechaCorrida();
-  if (hoje < SEM_TEMPO && Math.abs(noAlinhamento - chanceContra(et, meu)) > 0.1)
+  if (hoje < SEM_TEMPO && Math.abs(noAlinhamento - p) > 0.1)
     diz(`${F.id}: chance of ${p.toFixed(2)}, at the line ${noAlinhamento.toFixed(2)}`);
 }
 
@@ -257,7 +257,7 @@ function quebra({ diz, id }: Pergunta): void {
   const { broke } = deUmaVez(passadaNaPista(id, b, t));
   const perigos = perigosDoCarro(id, b, t);
   // What nitrous does to the mixture follows the pressure in its bottle, and that the weather.
-  if (!broke || /Nitro/.test(broke)) return;
+  if (!broke || /nitro/i.test(broke)) return;
   treina({
     antes: (d) => {
       if (!perigos.length && !avisosPre(d).some(([tom]) => tom === "pe"))
