@@ -23,7 +23,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { se: semVista, q: "black", t: "Tenho um recibo em aberto com {o senhor|a senhora}. Ninguém nunca veio cobrar." },
     {
       q: "black",
-      t: "{O senhor|A senhora} foi cobrar na Capital, e eu não estava. Peço desculpas.",
+      t: "Peço desculpas por não estar na Capital quando {o senhor|a senhora} foi cobrar.",
       se: () => !semVista(),
     },
     { q: "voce", t: "O meu tá na caderneta." },
@@ -36,7 +36,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "carro", ator: "black", carro: carroBlack, de: -0.55, ate: 0.44, dur: 2.2, faixa: "la", espera: true },
     { anim: "farol", ator: "black", n: 2 },
     { q: "narr", t: "Há cadeira de casa dos dois lados da avenida. A Dona Neide trouxe o abajur." },
-    { q: "black:serio", t: "São 201 metros. O resto eu já lhe expliquei. E hoje, quanto ele anda?" },
+    { q: "black:serio", t: "São 201 metros, como da outra vez. E hoje, {apelido}, quanto ele anda?" },
     { q: "voce", t: "Eu medi. E aprendi a parar." },
   ],
 
@@ -52,12 +52,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     {
       q: "black",
-      t: "Larguei melhor e vi {o senhor|a senhora} passar. Bela vista.",
+      t: "Larguei melhor e vi {o senhor|a senhora} passar.",
       se: () => ultimaVitoria === "pista",
     },
     {
       q: "black:pensativo",
-      t: "Tenho uma gaveta de recibos, e o {do senhor|da senhora} é o primeiro que sai dela.",
+      t: "Tenho uma gaveta de canhotos, e o {do senhor|da senhora} é o primeiro que sai dela.",
     },
     { q: "black", t: "Combinado é combinado. A chave é sua, por gentileza." },
     { anim: "chave", de: 1, ate: 0, dur: 1.5, espera: true },
@@ -66,7 +66,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
     { q: "narr", t: "A chave do seu primeiro carro vem embrulhada na sua blusa, lavada e passada." },
     { q: "voce", t: "E o meu carro?" },
-    { q: "black:feliz", t: "Está com uma moça. Ela trocou a fechadura e pisa a segunda até o fundo." },
+    { q: "black:feliz", t: "Está com uma moça. Ela trocou a fechadura e, na segunda, pisa até o fundo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {

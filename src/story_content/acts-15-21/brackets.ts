@@ -24,7 +24,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h19_chave_vitoria",
     derrota: "h19_chave_derrota",
     falas: {
-      tuca: "Dezenove graus de madrugada. Não dormi nada. Tu dormiu?",
+      tuca: "Não dormi nada, com dezenove graus de madrugada.",
       nara: "Fechei a pousada e deixei café pronto na garrafa, {apelido}, vai que chega alguém na terça!",
       marcao: '"Zona norte" no telão! Vou pedir pro Seu Nelson não lavar esse lençol.',
       kelly: "Chave difícil. Por isso eu vim.",
@@ -57,11 +57,11 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     falas: {
       pacoca: "Desliguei o aplicativo! Eita, é a primeira noite que eu não tô atrasado!",
       pipoca: "Passei a tarde ouvindo esse motor. Tô com medo dele, {freguês|freguesa}.",
-      rafa: "Às cinco eu tenho que estar no forno, mano. Vamos logo?",
-      marta: "Hoje eu trouxe régua, {querido|querida}. Cansei de discutir capô.",
-      farol: "O meu arranque pifou. Me dá um empurrão antes? Sem barulho.",
+      rafa: "Às cinco eu tenho que estar no forno, mano.",
+      marta: "Trouxe uma régua pra gente não discutir capô, {querido|querida}.",
+      farol: "O meu arranque pifou. Me dá um empurrão antes, sem barulho?",
       tati: "O caminhão-pipa tá cheio ali na esquina, né. Só de saber eu fico melhor.",
-      lazaro: "Escuta primeiro o seu compressor. Depois o meu. Só então acelera.",
+      lazaro: "Escuta o seu compressor, depois o meu, e só então acelera.",
     },
   },
 };

@@ -9,7 +9,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a15_tuca",
     oi: "Vim devolver uma panela. Não é tua? Capaz. Bom, já que eu desci.",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "O pai vai perguntar se foi sorte. Foi?",
+    ganha: "O pai vai perguntar se foi sorte.",
   },
   nara: {
     local: "pista",

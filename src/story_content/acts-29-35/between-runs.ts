@@ -3,11 +3,11 @@ import type { FalasEntrePassadas } from "../../events";
 export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {
     "1x0": "Calma. O prazo é de quarenta minutos.",
-    "0x1": "Chegou quentinha! A vitória!",
+    "0x1": "Eita, a vitória chegou quentinha!",
     "1x1": "Eita, empatou! E se cada um entregar quinze mil?",
   },
   lazaro30: {
-    "1x0": "Assim. Foi assim mesmo.",
+    "1x0": "Foi assim mesmo em 94.",
     "0x1": "Em 94 eu não ganhei nenhuma.",
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
@@ -17,7 +17,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Nem o Galego sabe o meu nome.",
   },
   vitor35: {
-    "1x0": "Previ três cenários. Este era o quarto.",
+    "1x0": "Este cenário eu não previ.",
     "0x1": "Uma. Desta vez o sorriso apareceu. Eu senti.",
     "1x1": "Se o meu pai ligar, diga que eu chego tarde.",
   },

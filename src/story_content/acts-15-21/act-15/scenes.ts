@@ -7,7 +7,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
     {
       q: "narr",
-      t: '"Desafio da Serra, 6 graus. Quem perde deixa o agasalho: traz um que não te faça falta. Tuca."',
+      t: 'O Tuca escreve: "Desafio da Serra, 6 graus. Quem perde deixa o agasalho: traz um que não te faça falta."',
     },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
     {
@@ -29,7 +29,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "Já pus o carro na carreta, {patrão|patroa}. Cadê o seu agasalho?" },
+    { q: "bene", t: "Cadê o seu agasalho, {patrão|patroa}? O carro já tá amarrado na carreta." },
     { q: "narr", t: "O Tio Beto fica. Diz que alguém tem que fazer companhia ao carro preto.", se: pretoEmCasa },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
@@ -41,7 +41,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "E da corrida?" },
     { q: "tuca", t: "Da corrida ele não perguntou." },
     { q: "narr", t: "Na janela da casa, um senhor lê o jornal. Faz tempo que não vira a página." },
-    { q: "tuca", t: "O Vorara mandou o rolo de viagem e um pacote de café. Liga aqui, perto da casa." },
+    { q: "tuca", t: "Liga aqui perto da casa, no rolo de viagem que o Vorara mandou. Veio um pacote de café junto." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
@@ -68,7 +68,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
-    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Vem de blusa." },
+    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -111,7 +111,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com um seis-cilindros de corrida." },
-    { q: "narr", t: 'A turbina de 98 está de touca de lã. "Fui eu que fiz", ela diz. "O seu carro quer uma?"' },
+    { q: "narr", t: "A turbina de 98 está com uma touca de lã que ela mesma tricotou." },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },

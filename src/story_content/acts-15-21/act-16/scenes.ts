@@ -12,7 +12,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "Chegam no sábado, se a corrida for boa! Senão, segunda eu entrego a casa!" },
     { q: "nara", t: "A umidade rouba cavalo, a maresia come o resto, e são 402 metros com vento na cara!" },
-    { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo! Agora come, que esfria!" },
+    { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
@@ -26,12 +26,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: 'Já pintei a faixa da pousada, {apelido}! "Hoje corre", e um espaço em branco!' },
     { q: "nara", t: "Liguei pra quatro hóspedes antigos. Os quatro perguntaram quem corria." },
     { q: "nara", t: "Me vira 8,60 nos 402, que eu ponho o seu nome ali e ligo de novo!" },
-    { q: "nara", t: "Com este ar úmido, no acerto de casa sobra combustível! Tira um pouco!" },
+    { q: "nara", t: "Tira um pouco de combustível, porque com este ar úmido sobra!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Subi um pouco a lambda, pela umidade." },
-    { q: "nara", t: "{et}! Liguei de novo, {apelido}! Vêm os quatro! Agora corre comigo!" },
+    { q: "nara", t: "{et}! Liguei de novo e os quatro vêm, {apelido}! Agora só falta você correr comigo!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
@@ -55,11 +55,11 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["marina"] },
     { q: "narr", t: "Sexta, meio-dia. A Nara serve as mesas e conta as chaves no prego: cinco." },
-    { q: "marina", t: "Gente, {o piloto|a piloto} tá há vinte minutos lendo o cardápio. Vai falar!" },
+    { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
     { q: "voce", t: "Bife." },
     { q: "marina", t: "Urgente: bife." },
     { q: "voce", t: "Não desliga. Filma o papel embaixo do cardápio." },
-    { q: "marina", t: '"Quarto com janela pro mar." Tem telefone, gente. Anota aí.' },
+    { q: "marina", t: '"Quarto com janela pro mar." Gente, anota o telefone da pousada!' },
     { q: "narr", t: "Na cozinha, o telefone toca. A Nara larga a panela e sai correndo." },
   ],
   h16_porto_antes: [
@@ -69,7 +69,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    { q: "narr", t: "Iara do Cais, dona do estaleiro, vem de {car:imperial_cupe} vinho. Ela não fala com ninguém." },
+    { q: "narr", t: "Iara do Cais, dona do estaleiro, vem de {car:imperial_cupe} vinho e não fala com ninguém." },
     { q: "narr", t: "O Bené lava o sal do seu para-brisa com a água que ia beber." },
   ],
   h16_porto_r2: [
@@ -95,7 +95,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
     { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
-    { q: "nara", t: "Doze chaves fora do prego, {apelido}. Toma a última." },
+    { q: "nara", t: "Toma a última chave do prego, {apelido}." },
     { q: "voce", t: "Eu ronco. Dorme você." },
     { q: "nara", t: "E se alguém tocar a campainha?" },
     { q: "voce", t: "Eu atendo." },

@@ -4,7 +4,7 @@ import { feita, venceuPor } from "../../guards";
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
-    { q: "narr", t: "A blusa do Seu Zé volta para casa com cheiro de lenha e de mar. Ele veste assim mesmo." },
+    { q: "narr", t: "O Seu Zé veste a blusa dele, ainda com cheiro de lenha e de mar." },
     { q: "narr", t: 'Embaixo do portão, um bilhete do Marcão: "Vem na zona norte conhecer a Ana e a Clara."' },
     { cena: "garagem", palco: ["marcao"] },
     { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
@@ -18,18 +18,18 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! A turbina de antes acordava quando a corrida já tinha acabado." },
-    { q: "bia", t: "No Brasileiro é só 1 turbina por carro. Você guardou a antiga?" },
+    { q: "bia", t: "Você guardou a turbina antiga? No Brasileiro é só 1 por carro." },
   ],
 
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} biturbo saiu da minha mão batendo pino." },
     { q: "marcao", t: "O ponto eu pus de cabeça. Acha o erro pra mim, {apelido}?" },
-    { q: "tedim", t: "Aceita comigo, {fofo|fofa}! Puxa do jeito que veio!" },
+    { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}. Falta a pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}, então agora é na pista." },
     { q: "tedim", t: "Que silêncio bonito! Deu até pra ouvir o Marcão aprendendo!" },
     { q: "marcao", t: "O dono veio buscar o carro e pediu o seu telefone, não o meu." },
   ],
@@ -69,7 +69,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Força Livre: motor, compressor e nitro à vontade. Turbina, 1,000 por carro." },
+    { q: "ivone", t: "Na Força Livre, motor, compressor e nitro são livres, e a turbina é 1,000 por carro." },
     { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
@@ -77,13 +77,13 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O último O caiu na segunda." },
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
-    { q: "marcao", t: "Não tô pedindo, {apelido}. Aposta é aposta. Só tô contando." },
+    { q: "marcao", t: "Não tô pedindo ela de volta, {apelido}." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei o lacre, o troféu e o Zé! O Zé já se limpou!" },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei o lacre, o troféu e o Zé!" },
     {
       q: "narr",
       t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",
@@ -99,7 +99,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Leva a placa." },
     { q: "marcao", t: "Mas você ganhou." },
     { q: "voce", t: "Quem põe o O é você." },
-    { q: "narr", t: 'Na segunda a placa está na zona norte. Embaixo, uma linha nova: "Acerto? Na Ronquel".' },
+    { q: "narr", t: 'Na segunda a placa está na zona norte, com uma linha nova embaixo: "Acerto é na Ronquel".' },
     { q: "narr", t: "Dois clientes voltaram. O terceiro, não." },
   ],
 
@@ -107,7 +107,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, com 900 cavalos limpos! Traz o seu, uai!" },
+    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, o seu, com 900 cavalos limpos!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

@@ -5,7 +5,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "narr", t: "Um senhor de jaleco para no portão com três galões e uma cadeira de escola." },
-    { q: "quirino", t: "Bom dia. Professor Quirino, de química, aposentado. Vou fazer a chamada." },
+    { q: "quirino", t: "Bom dia. Sou o professor Quirino, de química, aposentado, e gostaria de fazer a chamada." },
     { q: "narr", t: "O caderno de presença é novo e não tem nome nenhum." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Presente." },
@@ -35,7 +35,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Prova prática: 1.300 cavalos limpos. O examinado sou eu." },
+    { q: "quirino", t: "Hoje a prova é prática, e o examinado sou eu: 1.300 cavalos limpos." },
     { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, eu levo a cadeira embora." },
     { q: "tedim", t: "Leva nada, professor! Puxa ele comigo, {fofo|fofa}! Aqui a gente mede antes de reprovar." },
   ],
@@ -115,12 +115,12 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { cena: "garagem", periodo: "noite", palco: ["kelly", "quirino"] },
     { q: "narr", t: "Terça, sete da noite. A Kelly abre o caderno e copia primeiro o dois pequeno." },
   ],

@@ -17,7 +17,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Enquanto ela pensa, você gostaria de correr comigo, {apelido}? Melhor de três, 402 metros." },
     {
       q: "vitor",
-      t: "Faltam ao seu carro a suspensão regulável e os tubs, as caixas de roda largas. Eu espero.",
+      t: "Faltam ao seu carro a suspensão regulável e os tubs, as caixas de roda largas.",
     },
   ],
   h19_tubs_fim: [
@@ -46,7 +46,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras", "bia"] },
     {
       q: "bras",
-      t: "O segundo carro está livre às 16h. Corra com ele contra a garagem, Lambda. Depois responda.",
+      t: "Lambda, corra às 16h com o segundo carro contra a garagem e responda depois.",
     },
     { q: "bia", t: "Aceito. Sem datalog a minha resposta é palpite, e palpite eu não assino." },
   ],
@@ -60,11 +60,11 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Carro melhor, box melhor, doze pessoas. E mesmo assim." },
-    { q: "bia", t: "Domingo às onze eu passo na garagem. Você me diz o que acha?" },
+    { q: "bia", t: "Você me diz o que acha, domingo às onze, na garagem?" },
   ],
   h19_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O carro deles é rápido, só que 1 passada não é amostra. Corre de novo?" },
+    { q: "bia", t: "Corre de novo comigo? O carro deles é rápido, só que 1 passada não é amostra." },
   ],
   h19_bia_fim: [
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
@@ -86,7 +86,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Então me arruma um armário. Com chave. Quem fica, fica direito.",
+      t: "Então você me arruma um armário com chave?",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
     { q: "narr", t: "Ela tira a pilha do bolso e põe de volta no rádio." },
@@ -107,7 +107,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     {
       q: "bras",
-      t: "É o cupê do desafio das cidades, agora com four-link e tubs. Alinhe em dois minutos.",
+      t: "Alinhe em dois minutos contra o cupê do desafio das cidades, agora com four-link e tubs.",
     },
   ],
   h19_bras_vitoria: [
@@ -125,7 +125,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Ofício da federação: com a serra, o litoral e a Capital na cidade, abre-se uma chave de oito.",
     },
-    { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes. Acabei de escrever." },
+    { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes." },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -30,7 +30,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["lazaro", "tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio! A vizinha correu pra tirar a chaleira do fogo!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
-    { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu levo o meu." },
+    { q: "lazaro", t: "Leva ele na avenida hoje à noite, do lado do meu." },
   ],
 
   h20_lazaro_antes: [
@@ -60,7 +60,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_volta_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turma do compressor mede o 0 a 100, mano. Vai dar uma volta, que o medidor conta." },
-    { q: "rafa", t: "Abaixo de 3,20 o nome vai pro muro do posto. Tem gente que fez 3,21. Sem citar nomes." },
+    { q: "rafa", t: "Abaixo de 3,20 o nome vai pro muro do posto. Eu conheço gente que chorou por um 3,21." },
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
@@ -78,9 +78,9 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "pacoca",
       t: "São três baterias! A pizza é minha, e o café do fim é do Zaqueu, irmão do Lázaro!",
     },
-    { q: "narr", t: "Um motor acelera. O Zaqueu deixa cair uma xícara e vira de costas. A mão dele não fecha." },
+    { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas e deixa cair uma xícara da mão que não fecha." },
     { q: "voce", t: "Ele não gosta de corrida?" },
-    { q: "pacoca", t: "Eita. Ele vem em todas." },
+    { q: "pacoca", t: "Eita, ele vem em todas." },
     { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
   ],
   h20_chave_antes: [
@@ -90,21 +90,21 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "lazaro", t: "Você ganhou da madrugada inteira. Contei os oito. Tem café." },
+    { q: "lazaro", t: "Você ganhou da madrugada inteira. Contei os oito carros de volta." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A rua e a pista no mesmo mês, {apelido}. Agora só falta a Capital." },
-    { q: "tio_beto", t: "Ficou pro café? Ele põe muito açúcar?" },
+    { q: "tio_beto", t: "Depois da rua e da pista só falta a Capital, {apelido}." },
+    { q: "tio_beto", t: "O Lázaro ainda põe muito açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
-    { q: "tio_beto", t: "É que o Zaqueu... Já é tarde, {apelido}." },
+    { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso, {apelido}." },
     { q: "voce", t: "Todo mundo naquela rua sabe. Menos eu." },
     { q: "tio_beto", t: "Eu não sei contar isso de pé." },
     { q: "voce", t: "Então senta." },
-    { q: "narr", t: "Ele pega a vara e sai. O portão fica aberto." },
+    { q: "narr", t: "Ele pega a vara e sai sem fechar o portão." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Outra noite ela abre de novo. Vem tomar café." },
+    { q: "lazaro", t: "Vem tomar café. Outra noite a gente fecha a avenida de novo." },
   ],
 };

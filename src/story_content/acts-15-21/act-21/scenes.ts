@@ -39,7 +39,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Segunda noite de estrada. Capital, meia-noite. O Bené erra a saída e entra na Avenida Industrial de lá.",
     },
     { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina?" },
-    { q: "voce", t: "Na outra. Para ali, Bené.", se: viuAbertura },
+    { q: "voce", t: "Na outra, Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
     { q: "narr", t: "O Bené espera de rádio desligado, como na frente de um hospital.", se: viuAbertura },
     { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
@@ -64,7 +64,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_classif_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. O próximo, por favor." },
+    { q: "ivone", t: "{et} segundos. {Classificado|Classificada} para a final nacional." },
   ],
 
   h21_fln_inicio: [
@@ -74,7 +74,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?",
     },
     { q: "voce", t: "O estacionamento é caro." },
-    { q: "marina", t: "Dessa vez eu ia publicar sem manchete. Mas isso já é uma." },
+    { q: "marina", t: "Eu ia publicar sem manchete, mas isso já é uma." },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -82,7 +82,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
-    { q: "bras", t: "Quatro baterias de 402 metros. Às 18h20 fui liberar o seu estacionamento. Alguém já havia pago." },
+    { q: "bras", t: "Quatro baterias de 402 metros. Às 18h20 fui liberar o seu estacionamento, que já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
   ],
   h21_fln_r1: [
@@ -96,7 +96,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Pus nitrometano no {car:fusca}. O pai cheirou e perguntou se serve no dele. Capaz!",
+      t: "Pus nitrometano no {car:fusca}. O pai cheirou e perguntou se serve no dele.",
     },
   ],
   h21_fln_r3: [
@@ -105,7 +105,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Um carro derramou óleo, e a final para por meia hora. Ninguém da garagem fala." },
+    { q: "narr", t: "Um carro derramou óleo, e a final para por meia hora." },
     {
       q: "vitor",
       t: "A Bia acertou este carro. Na terça ela já tinha escrito o seu nome na final.",
@@ -123,14 +123,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     {
       q: "vitor",
-      t: "Fiz o melhor tempo e cheguei depois. Vou reler isso amanhã.",
+      t: "Fiz o melhor tempo e cheguei depois.",
       se: () => venceuPor("largada"),
     },
     { q: "vitor", t: "Você passou por mim, e o meu painel dizia que estava tudo certo.", se: () => venceuPor("pista") },
     { q: "vitor", t: "A luz vermelha foi minha. Saí antes para não chegar depois.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Pode, que aqui é lá fora!" },
+    { q: "tedim", t: "Chorei no papel dos tempos inteiro, {fofo|fofa}, porque aqui fora pode!" },
     {
       q: "bia",
       t: "Do lado de cá do muro só eu bati palma.",
@@ -140,7 +140,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova e mais uma vaga." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
-    { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
+    { q: "bras", t: "23h51. Está na ata: campeões nacionais, uma garagem e um tio." },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
@@ -152,13 +152,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Se for, leva a blusa, {menino|menina}. Não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
-    { q: "narr", t: "Você devolve a chave. Ela já estava quente." },
+    { q: "narr", t: "Você devolve a chave, já quente da sua mão." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite. O regulamento prevê uma segunda. Inscrição às 8h." },
+    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite. O regulamento prevê nova inscrição às 8h." },
     {
       q: "tio_beto",
       t: "Lê o papel até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
@@ -174,7 +174,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "{Campeão|Campeã}, vi a sua final do camarote. Eram doze lugares, todos meus." },
     {
       q: "valdir",
-      t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série. Corre comigo?",
+      t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série, caso você aceite.",
     },
   ],
   h21_valdir_antes: [
@@ -183,7 +183,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Desta vez perguntei para que serve cada peça. O vendedor me passou para outro vendedor.",
     },
-    { q: "voce", t: "Peça você trouxe. Eu trouxe o acerto. Vem." },
+    { q: "voce", t: "Você com a peça, eu com o acerto." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -192,7 +192,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "As duas turbinas chegaram primeiro, e eu com elas. A pista está paga. Mais uma?" },
+    {
+      q: "valdir",
+      t: "As duas turbinas chegaram primeiro, e eu com elas. A pista continua paga, se você quiser outra.",
+    },
   ],
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },
@@ -202,6 +205,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Alô, {apelido}? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
     { q: "valdir", t: "A sua garagem tem coragem?" },
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Coragem tem, Doutor. Falta o chassi. Liga de manhã." },
+    { q: "tio_beto", t: "Coragem tem, Doutor. Pra falar do chassi, liga de manhã." },
   ],
 };

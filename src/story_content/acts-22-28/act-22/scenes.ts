@@ -28,7 +28,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No chão da garagem, quarenta pedaços de cano, soldados e serrados ao meio. Os dez últimos, sem defeito.",
     },
-    { q: "nico", t: "No chassi, uma solda respondeu diferente quando eu bati. Aí eu refiz." },
+    { q: "nico", t: "Refiz uma solda do chassi porque ela respondeu diferente quando eu bati." },
     { q: "seu_ze", t: "Essa eu tinha aprovado." },
     { q: "narr", t: "Ele vira o martelinho e entrega pelo cabo." },
   ],
@@ -47,7 +47,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. A tinta não achou nenhuma trinca." },
-    { q: "ivone", t: "Há uma solda refeita no tubo 14. É a melhor do carro. De quem é?" },
+    { q: "ivone", t: "De quem é a solda refeita no tubo 14, a melhor do carro?" },
     { q: "narr", t: "O Nico levanta a mão só até o ombro." },
   ],
 
@@ -76,7 +76,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor que havia. Ainda não falou comigo. Deve ser concentração." },
+    { q: "valdir", t: "Contratei o melhor que havia. Ainda não falou comigo, imagino que por concentração." },
     { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
@@ -87,9 +87,9 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },
     { q: "valdir", t: "Ofereceram entrega. Tive medo de a comida chegar e eu não." },
     { q: "narr", t: "Falta uma cadeira. Ele esvazia o caixote, vira e senta em cima." },
-    { q: "valdir", t: "Na feira eu carregava caixote e almoçava assim. Eu tinha nove anos." },
+    { q: "valdir", t: "Com nove anos eu carregava caixote na feira e almoçava assim." },
     { q: "seu_ze", t: "Nico, leva um prato pro homem da luva, que ele ficou na calçada." },
-    { q: "nico", t: "Levo. O chassi a gente já fez, Seu Zé. E a casca?" },
+    { q: "nico", t: "Levo. E a casca do carro, Seu Zé, quando é que chega?" },
     { q: "seu_ze", t: "Amanhã cedo." },
   ],
   h22_valdir_derrota: [

@@ -29,7 +29,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: "Sexta tem o ProMod, ao vivo! {Nervoso|Nervosa}, {apelido}? Não responde! Guarda pra câmera!" },
+    { q: "marina", t: "Sexta tem o ProMod, ao vivo! {Nervoso|Nervosa}, {apelido}? Guarda a resposta pra câmera!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -76,10 +76,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. Polia nova e nenhuma desculpa." },
     { q: "valdir", t: "Se eu ganhar, contrato o Nico. O macacão dele eu já mandei bordar." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "Ele traz o papel do salário até a garagem. O caixote dele está no lugar. Ele fica em pé." },
+    { q: "narr", t: "Ele traz o papel do salário até a garagem e fica em pé, ao lado do caixote dele." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
     { q: "valdir", t: "Jantei. Foi ali que eu vi como ele trabalha." },
-    { q: "seu_ze", t: "No seu lugar eu ia, menino. Aqui você ganha marmita." },
+    { q: "seu_ze", t: "No seu lugar eu ia, menino." },
     {
       q: "nico",
       t: "Isso aqui dá pra trocar o {car:fernao} da minha mãe. O que você acha, {apelido}?",
@@ -90,7 +90,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
-    { q: "valdir", t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos. Me recomendou o xadrez." },
+    {
+      q: "valdir",
+      t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos, e teve a gentileza de me recomendar o xadrez.",
+    },
     {
       q: "valdir",
       t: "Trinta mil reais, para o cronômetro prestar atenção?",
@@ -116,7 +119,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "O compressor fez a parte dele. Levei o macacão ao Nico. Ele pediu mais um dia." },
+    {
+      q: "valdir",
+      t: "O compressor fez a parte dele. Levei o macacão ao Nico, mas ele pediu mais um dia para pensar.",
+    },
     {
       q: "seu_ze",
       t: "Olha os 60 pés no papel: se saiu mole, polia menor no compressor, e se patinou, larga com menos giro.",

@@ -17,8 +17,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual injeção: mão leve e de uma vez." },
-    { q: "helio", t: "Se ela reclamar, traz. Eu durmo pouco." },
+    { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual vacina: mão leve e de uma vez." },
+    { q: "helio", t: "Se ela reclamar, traz de volta." },
     { q: "seu_ze", t: "E se ela reclamar e eu não escutar, Hélio?" },
     { q: "helio", t: "Quem escutou da outra vez?" },
     { q: "seu_ze", t: "O Nico." },
@@ -34,7 +34,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos! Desliga, {fofo|fofa}! O rolo tá saindo do chão!" },
+    { q: "tedim", t: "Desliga logo, {fofo|fofa}! Com {cv} cavalos o rolo sai do chão!" },
     { q: "narr", t: "O Seu Zé vira para o Nico. Vê todo mundo olhando e pede um café." },
     { q: "tedim", t: "Tem um parafuso nesta xícara, uai, e não é do seu carro!" },
   ],
@@ -51,16 +51,16 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
     { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e não parou nenhuma vez." },
-    { q: "helio", t: "Precisou, bate lá em casa. A hora que for." },
+    { q: "helio", t: "Precisou, bate lá em casa a qualquer hora." },
   ],
 
   h24_marcao_inicio: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar. Lá se foi o suco.",
+      t: "O Seu Hélio mandou treinar a marcha no ar, eu treinei no jantar e derrubei o suco das gêmeas.",
     },
-    { q: "marcao", t: "Contei pro Seu Zé, e ele riu antes de eu chegar no suco. Ele tá bem?" },
+    { q: "marcao", t: "O Seu Zé tá bem? Contei pra ele, e ele riu antes de eu chegar no suco." },
     {
       q: "marcao",
       t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo, pra ver se a mão aprendeu.",
@@ -100,8 +100,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "nico"] },
     { q: "nelson", t: "Assinado. Segue hoje mesmo para a Capital." },
     { q: "narr", t: "O Seu Zé espera o Seu Nelson ir embora." },
-    { q: "seu_ze", t: "Nico. O câmbio estalou?" },
-    { q: "nico", t: "Não estalou. Olhei o ímã do bujão também, e tá limpo. Que caixa boa." },
+    { q: "seu_ze", t: "Nico, o câmbio estalou?" },
+    { q: "nico", t: "Não estalou. Olhei o ímã do bujão também, e tá limpo." },
     { q: "narr", t: "O Seu Zé guarda a ferramenta sem conferir." },
   ],
 };

@@ -20,7 +20,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Encosta a mão nesse rolo novo, {fofo|fofa}, e me diz se ele treme!" },
     { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
-    { q: "tedim", t: 'Mandei pintar uma placa pra cidade. Na hora de ditar, chorei. Ficou só "uai".' },
+    { q: "tedim", t: 'Mandei pintar uma placa pra cidade e chorei tanto que só ficou "uai"!' },
     { q: "tedim", t: "Fui contar pra minha mãe do rolo velho. Ela já tinha visto ele passar no caminhão." },
     { q: "tedim", t: "Só perguntou se eu tinha me despedido dele. Depois mandou a xícara dela, pra estrear o novo." },
   ],
@@ -32,39 +32,39 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: "Abri uma loja, {apelido}, do lado da Pistarra! Tem compound, compressor grande e broa!",
     },
     { q: "rafa", t: "Meu pai acha que é outro forno, mano. Se ele perguntar, é forno!" },
-    { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente. Ninguém viu quem deixou." },
+    { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente." },
     { q: "rafa", t: "Deve ser engano." },
     { q: "narr", t: "Ele põe o saco embaixo do balcão e não oferece a ninguém." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Compound é uma turbina soprando dentro da outra, Nico. A pequena acorda antes." },
+    { q: "seu_ze", t: "No compound a turbina pequena acorda antes e sopra dentro da grande, Nico." },
     { q: "nico", t: "Que nem o senhor e eu." },
     { q: "seu_ze", t: "É pra seis cilindros ou V8. Pede na Internet, que o Rafa entrega antes do pão." },
   ],
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
     { q: "rafa", t: "A primeira peça desse tamanho em Pedra Alta, mano, e saiu da minha loja." },
-    { q: "rafa", t: "Depois me dá o papel do Vorara pra vitrine? Vai do lado da broa." },
+    { q: "rafa", t: "Depois me dá o papel do Vorara pra eu pôr na vitrine, do lado da broa?" },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Hoje são 2.500 cavalos limpos! Ninguém fica atrás do carro! Ninguém!" },
+    { q: "tedim", t: "Hoje são 2.500 cavalos limpos! Ninguém fica atrás do carro!" },
     { q: "nico", t: "Eu seguro o extintor. O pino sai agora ou só se pegar fogo?" },
     { q: "tedim", t: "Só se pegar fogo, menino! A xícara da minha mãe fica ali na prateleira." },
-    { q: "tedim", t: "Se ela cair, desliga. Não olha o número, não olha pra mim. Desliga." },
+    { q: "tedim", t: "Se ela cair, desliga. Não olha o número, não olha pra mim." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O motor desliga. Na prateleira, a xícara da mãe do Vorara ainda roda no pires." },
     { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
     { q: "tedim", t: "O rolo segurou {cv} cavalos, e quem quase caiu fui eu, {fofo|fofa}!" },
-    { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
-    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
     {
       q: "narr",
       t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
     },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
+    { q: "nico", t: "Já posso soltar o extintor? A minha mão não quer abrir." },
   ],
 
   h25_fila_inicio: [
@@ -76,18 +76,18 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
     { q: "tedim", t: "Não voltou porque ficou bom, menino! Isso eu nem preciso arredondar!" },
-    { q: "tedim", t: "A minha parte do rolo tá paga, uai! Eu não fecho mais!" },
+    { q: "tedim", t: "Paguei a minha parte do rolo e não fecho mais, uai!" },
   ],
 
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Pus um compound de rua no meu cupê, mano. Não é vaidade, é mostruário." },
-    { q: "rafa", t: "Amistoso aqui na Industrial, à meia-noite. O pão é por minha conta." },
+    { q: "rafa", t: "Amistoso à meia-noite, aqui na Industrial, com pão pra cidade inteira!" },
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
     { q: "narr", t: "Em cima do cupê do Rafa, outro saco de pão, ainda quente." },
-    { q: "rafa", t: "Outro engano, mano. A gente come depois." },
+    { q: "rafa", t: "Outro engano, mano." },
     {
       q: "rafa",
       t: "Eu ganhei {d_rafa}, mano. Você ganhou {v_rafa}, e sempre ventava.",
@@ -98,7 +98,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: "Você ganhou {v_rafa}, mano. Eu ainda tô escolhendo a minha.",
       se: (placar) => placar("rafa").d === 0,
     },
-    { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson! Só a avenida e nós dois!" },
+    { q: "rafa", t: "É só a avenida e nós dois, sem cola, sem pinheirinho e sem o Seu Nelson!" },
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
@@ -107,7 +107,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ganhei na minha rua, mano! ProMod é lá na pista." },
+    { q: "rafa", t: "Na minha rua ganho eu, mano, porque ProMod é coisa de pista!" },
     { q: "rafa", t: "Aqui não tem cola, {apelido}: pisa aos poucos e corre de novo." },
   ],
 };

@@ -39,8 +39,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é, tipo, um espirro?" },
-    { q: "seu_ze", t: "Meio. Na etapa faz igual." },
+    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é, tipo, meio espirro?" },
+    { q: "seu_ze", t: "Faz igual na etapa, menino." },
   ],
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -50,12 +50,12 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_estreia_inicio: [
     { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
-    { q: "ivone", t: "Equipe, em ordem. Capacete de 1994 não passa. Eu trouxe um novo. O outro, guardem bem." },
+    { q: "ivone", t: "A equipe está em ordem. Capacete de 1994 não passa, por isso eu trouxe um novo." },
     { q: "ivone", t: "Falta a carteira de estreante do Nico. A ficha nunca chegou à federação." },
-    { q: "nico", t: "Mas eu preenchi faz um mês. Deixei com o Seu Zé." },
+    { q: "nico", t: "Mas eu preenchi faz um mês e deixei com o Seu Zé." },
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
     { q: "ivone", t: "Sem ela, ele não estreia. E um pódio em DT-C ou DT-B mantém a Ronquel no ranking." },
-    { q: "narr", t: "O Nico já está de macacão e capacete. Tira só o capacete." },
+    { q: "narr", t: "O Nico, já de macacão, tira o capacete." },
     { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
     { q: "voce", t: "Devolvo inteiro." },
   ],
@@ -81,7 +81,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Quero entrar na equipe, {apelido}! Trouxe currículo! Quatro páginas! Três são do escapamento!",
+      t: "Quero entrar na equipe, {apelido}! Trouxe um currículo de quatro páginas, três só do escapamento!",
     },
     { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu!" },
   ],

@@ -7,7 +7,7 @@ const biaEmCasa = (): boolean => !biaCapitalH7();
 export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "narr", t: "Convite para o maior desafio ProMod do país. Quem ganhar leva a Super Final para a sua cidade." },
+    { q: "narr", t: "O Bené relê o convite em cima da carreta: quem ganhar leva a Super Final para a sua cidade." },
     {
       q: "bene",
       t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. São seis refeições até lá, e eu dirijo.",
@@ -36,18 +36,18 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "bras",
       t: "Classificatória: 402 metros em 6,60 segundos. No motor, bloco de competição, pistões e bielas billet.",
     },
-    { q: "vitor", t: "{apelido}, na minha folha da final o seu nome está à caneta. O meu, a lápis." },
+    { q: "vitor", t: "{apelido}, na minha folha da final só o seu nome está à caneta." },
     { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila. Embaixo tem cola de outros anos." },
     { q: "vitor", t: "Comandante, na noite da final o portão poderia fechar às 22h15?" },
     { q: "bras", t: "Às 22h00, Calibre. Quem vem atrasado?" },
     { q: "vitor", t: "Meu pai." },
-    { q: "bras", t: "A Super Final nunca saiu da Capital. Ele pode vir no ano que vem." },
+    { q: "bras", t: "Ele pode vir na Super Final, que também vai ser aqui, como sempre." },
     { q: "vitor", t: "Entendido. Eu só perguntei." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
-    { q: "bras", t: "Registrado às 21h58, com dois minutos de sobra. Durma até as 6h40." },
+    { q: "bras", t: "Registrado às 21h58, com dois minutos de sobra." },
   ],
 
   h27_desafio_antes: [
@@ -86,15 +86,15 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "bras", t: "Final. Doze pessoas em posição, contra uma garagem. Respirem. É uma ordem." },
+    { q: "bras", t: "Final, doze pessoas em posição contra uma garagem. É uma ordem: respirem todos." },
     { q: "narr", t: "Na primeira fila, a cadeira da etiqueta está vazia. O portão fecha em dois minutos." },
-    { q: "vitor", t: "Se eu vencer, a Super Final fica aqui. A seis quadras dele." },
+    { q: "vitor", t: "Se eu vencer, a Super Final fica aqui, a seis quadras da casa dele." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
     { q: "narr", t: "O Vítor vem andando, com a etiqueta da cadeira vazia colada no dedo." },
-    { q: "vitor", t: "Perdi na luz. O carro fez a parte dele.", se: () => venceuPor("largada") },
+    { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
     {
       q: "vitor",
       t: "Eu larguei melhor, e você passou. Na folha não havia linha para isso.",
@@ -102,10 +102,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Parabéns, {apelido}. A final era a seis quadras do meu pai. Agora são sete horas de estrada." },
-    { q: "voce", t: "Traz ele. Lá o portão não fecha." },
+    { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã}! O locutor quis saber onde fica Pedra Alta. Respondi que na frente." },
-    { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito. Sede: Pedra Alta".' },
+    { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
     { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
     { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
     { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente. É para a carreta com varal." },
@@ -134,7 +134,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda me recusou. Muito bem: um ProMod reserva e sessenta minutos. Acerte e dirija.",
+      t: "Lambda me recusou, então recebe um ProMod reserva e sessenta minutos para acertar e dirigir.",
       se: biaEmCasa,
     },
     {
@@ -162,7 +162,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "Na volta, o rádio da carreta fala da Super Final em Pedra Alta. O Bené aumenta o volume.",
+      t: "Na volta, o rádio da carreta só fala da Super Final em Pedra Alta.",
     },
     { q: "tio_beto", t: "A Super Final em casa, {apelido}. Vou ter que achar aquele desenho." },
   ],

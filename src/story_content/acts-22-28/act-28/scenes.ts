@@ -9,7 +9,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
-    { q: "nelson", t: "A senhora come o nosso pastel desde o ano passado, comissária. E assinou isto." },
+    { q: "nelson", t: "A senhora come o nosso pastel há um ano, comissária, e mesmo assim assinou isto?" },
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Assinei. A Capital pediu a medição. Medi três vezes, torcendo para errar." },
     {
@@ -62,7 +62,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "Perdi. Então eu fico." },
-    { q: "valdir", t: "Hoje só perguntei um preço: o da área de escape. Pago metade." },
+    { q: "valdir", t: "Hoje perguntei o preço da área de escape e, se me permitirem, pago metade." },
     { q: "valdir", t: "Se eu pagar inteira, ela fica sendo minha. Já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
@@ -71,7 +71,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, {apelido}. Vou para uma pista que serve. Esperava gostar mais." },
+    { q: "valdir", t: "Ganhei, {apelido}, e me mudo para uma pista que serve. Confesso que esperava gostar mais." },
     { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na obra." },
   ],
 
@@ -85,15 +85,15 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Três vitórias, {apelido}. Agora só falta o chão." },
+    { q: "nelson", t: "Três vitórias, {apelido}. Agora só podem reclamar do chão." },
   ],
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     { q: "tio_beto", t: "O Doutor põe metade. Pra outra metade, a prefeitura tem uma gaveta da obra." },
-    { q: "tio_beto", t: "Ela só abre quando virem cem mil na nossa mão. É só mostrar, {apelido}." },
+    { q: "tio_beto", t: "Pra abrir, ela só quer ver cem mil na nossa mão. O dinheiro continua com você, {apelido}." },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
-    { q: "marina", t: "Fui na praça com a câmera e perguntei pra todo mundo. Só um senhor respondeu." },
+    { q: "marina", t: "Perguntei pra praça inteira, com a câmera ligada. Só um senhor quis responder." },
     { q: "voce", t: "O que ele falou?" },
     { q: "marina", t: "Que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
     { q: "marina", t: 'Perguntei se era pra apagar. Ele falou: "Deixa. Os meninos assistem."' },

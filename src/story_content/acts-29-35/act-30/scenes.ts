@@ -20,7 +20,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos. Olha o meu braço, {fofo|fofa}. Arrepiou inteiro." },
+    { q: "tedim", t: "Deu {cv} cavalos, {fofo|fofa}! Olha como o meu braço arrepiou!" },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -31,18 +31,18 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
     { q: "narr", t: "Na calçada, o Zaqueu serve o café. De costas para a avenida, como sempre." },
-    { q: "marta", t: "A continuação demorou, {querido|querida}. Hoje eu vim sentada." },
+    { q: "marta", t: "A continuação demorou trinta anos, {querido|querida}." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Hoje eu acertei, e perdi igual." },
-    { q: "lazaro", t: "Em 94 a gente ainda correu outra, rolando. Hoje eu preciso dormir. Volta amanhã." },
+    { q: "lazaro", t: "Volta amanhã, {apelido}. Em 94 a gente ainda correu outra, rolando." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "Eu só tinha visto esse carro de trás. No retrovisor ele é menor." },
-    { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Solta, sente, pisa." },
+    { q: "marta", t: "Quem dirigia em 94 deixava ele sentar antes de pisar, {querido|querida}." },
   ],
 
   h30_rolando_inicio: [
@@ -57,21 +57,21 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O menino da calçada era o meu irmão. Você já viu a mão dele." },
-    { q: "lazaro", t: "No domingo ele pegou um carro emprestado. Quis ser o Fantasma." },
+    { q: "lazaro", t: "O menino da calçada era o meu irmão, o Zaqueu." },
+    { q: "lazaro", t: "No domingo ele quis ser o Fantasma e pegou um carro emprestado." },
     { q: "lazaro", t: "Bateu. Estava sem capacete." },
     { q: "narr", t: "O Seu Zé também veio. Trouxe na mão o capacete que chegou na terça." },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
     },
-    { q: "lazaro", t: "Na segunda-feira alguém pagou a outra metade. Não deixou nome." },
+    { q: "lazaro", t: "A outra metade alguém já tinha pagado, na segunda-feira. Não deixou nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
-    { q: "narr", t: "O Tio Beto está de pé ao lado do carro preto. Abre a boca e não fala." },
+    { q: "narr", t: "De pé ao lado do carro preto, o Tio Beto abre a boca e não fala." },
     { q: "voce", t: "Senta, tio. Conta daí." },
     { q: "tio_beto", t: "Fui eu, Lázaro." },
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
-    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital. Quase não tem mais tinta." },
+    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital, quase sem tinta." },
     { q: "lazaro", t: "..." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
@@ -88,7 +88,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Põe duas xícaras a mais." },
     { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentados no meio-fio, o Tio Beto e o Seu Zé fazem que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },
-    { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra do Lázaro: "1 café. Pago."' },
+    { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra do Lázaro: "1 café, pago".' },
   ],
   h30_rolando_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -101,7 +101,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}. E quem anda com ele é você." },
-    { q: "marta", t: "Em 94 eu vi mais do que contei. A corrida foi o de menos." },
+    { q: "marta", t: "Em 94 eu vi mais do que contei." },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },
@@ -109,7 +109,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Pela tinta, {querido|querida}. Perdi pela tinta." },
+    { q: "marta", t: "Perdi pela tinta, {querido|querida}." },
     { q: "marta", t: "Diz pro seu tio que a revanche tá paga. Ele já pode comprar pão no mesmo horário que eu." },
   ],
   h30_marta_derrota: [

@@ -3,20 +3,26 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
-    { q: "narr", t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso." },
+    {
+      q: "narr",
+      t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso, até ver a sua sombra na bancada.",
+    },
     { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Ninguém sabe." },
     { q: "tio_beto", t: "Zé, faz dois anos que todo mundo só senta do seu lado direito." },
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
     { q: "narr", t: "O Tio Beto desliga o ventilador. Ninguém muda de lugar." },
     { cena: "dyno", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Carro da Cleide, da farmácia. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },
+    {
+      q: "seu_ze",
+      t: "O carro da Cleide, da farmácia, tá com gicleur grande e ponto atrasado. Deixa ele com 74 cavalos limpos.",
+    },
     { q: "seu_ze", t: "Quem ensina o menino é você, {sozinho|sozinha}. Eu fico no balde, de boca fechada." },
     { q: "nico", t: "Se eu errar, você deixa?" },
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "{cv} cavalos. Eu escutei que tava bom antes de sair o papel." },
-    { q: "seu_ze", t: "Ouvir, todo mundo ouve. Escutar é outro serviço." },
+    { q: "seu_ze", t: "Você escuta melhor que eu, menino." },
     { q: "seu_ze", t: "E você ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
   ],
 
@@ -27,7 +33,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Cravei. Não apaguei." },
+    { q: "nico", t: "Dessa vez eu cravei e não apaguei." },
   ],
   h31_nico_vitoria: [
     { cena: "autodromo", palco: ["nico"] },
@@ -74,14 +80,14 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Dos onze curiosos, {fofo|fofa}, três já pegaram na vassoura! Virou turma!" },
+    { q: "tedim", t: "Dos onze curiosos, {fofo|fofa}, três já pegaram na vassoura!" },
   ],
 
   h31_gicleur_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Última aula. É a primeira de novo: o carro do seu tio, 85 cavalos limpos." },
     { q: "seu_ze", t: "Pode deixar nele a peça que quiser. Só não pode deixar ele reclamando." },
-    { q: "nico", t: "Mas a gente já puxou 2.500! Por que voltar pra 85?" },
+    { q: "nico", t: "Por que voltar pra 85, se a gente já puxou 2.500?" },
     { q: "seu_ze", t: "Porque 85 dá pra escutar um por um." },
   ],
   h31_gicleur_fim: [

@@ -8,8 +8,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
-    { q: "marina", t: 'Perguntei na fila do pão quem vai correr a final. Responderam: "a gente".' },
-    { q: "nelson", t: "Repintei a linha de largada. É a segunda vez hoje." },
+    { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
+    { q: "nelson", t: "Hoje eu repintei a linha de largada duas vezes." },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     { q: "ivone", t: "Ela treme 3,000 milímetros, Seu Nelson. Conte logo." },
     { q: "nelson", t: "A final é aqui, {apelido}. Só que Pedra Alta ainda não corre nela." },
@@ -20,7 +20,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_vistoria_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
-    { q: "ivone", t: "{Aprovado|Aprovada}. Falta o último item." },
+    { q: "ivone", t: "{Aprovado|Aprovada}. Falta ler em voz alta o último item." },
     { q: "ivone", t: "..." },
     { q: "ivone", t: "Ele não está impresso. Eu gosto daqui." },
   ],
@@ -28,7 +28,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
-    { q: "bras", t: "Fui eu que pedi para medir a pista de vocês. Faltavam 160 metros." },
+    { q: "bras", t: "Fui eu que pedi para medir a pista de vocês, porque faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
     { q: "bras", t: "Conferi a pé. Então: 6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
@@ -37,18 +37,18 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}. Para a chave falta uma corrida." },
-    { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave. Não consegui. Comprei um pão e saí." },
+    { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave, e só consegui comprar pão." },
   ],
 
   h32_chefe_inicio: [
     { ...PISTA, periodo: "dia", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "De manhã cedo, com as duas mil cadeiras vazias, o Nico vai correr valendo pela primeira vez." },
-    { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele. Abre. Fecha de novo." },
+    { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
-    { q: "nico", t: "Patinei, errei a segunda e cheguei bem depois. Por que eu tô rindo?" },
+    { q: "nico", t: "Por que eu tô rindo, se eu patinei, errei a segunda e cheguei bem depois?" },
     { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
-    { q: "narr", t: "Uma das cadeiras tem gente. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
-    { q: "narr", t: "O Nico limpa a dele no macacão. Duas vezes." },
+    { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
+    { q: "narr", t: "O Nico limpa a dele duas vezes no macacão." },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -57,7 +57,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       t: "Agora você, {apelido}. Falta o último do Circuito, na fase Super Final Brasil. Quem vencer entra na chave.",
     },
     { q: "nelson", t: "Preparei duas fichas. Uma tem o seu nome, e a outra está em branco." },
-    { q: "nelson", t: "Se for a em branco, eu dou a largada do mesmo jeito. Ensaiei, e parei no meio." },
+    { q: "nelson", t: "Se for a em branco, eu dou a largada do mesmo jeito." },
     { q: "nelson", t: "Vença, {apelido}." },
   ],
   h32_chefe_fim: [
@@ -74,7 +74,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu férias, e eu montei um ProMod. Era pra descansar?",
+      t: "Era pra descansar? O Comandante me deu férias, e eu montei um ProMod.",
     },
     {
       se: biaCapitalH8,
@@ -88,13 +88,16 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "São 402 metros, a primeira passada dele do lado de alguém. Alinha comigo?",
+      t: "Alinha comigo nos 402 metros? É a primeira passada dele do lado de alguém.",
       se: () => !biaCapitalH8(),
     },
   ],
   h32_bia_antes: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Desliguei os 400 canais. O Seu Zé jura que o motor fala. Será que comigo também?" },
+    {
+      q: "bia",
+      t: "Desliguei os 400 canais, porque o Seu Zé jura que o motor fala. Você acha que ele fala comigo também?",
+    },
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
@@ -107,7 +110,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A minha mãe veio ver. Perguntou se eu como direito. Você confirma?",
+      t: "A minha mãe veio ver e perguntou se eu como direito. Você fala pra ela que sim?",
     },
   ],
   h32_bia_derrota: [

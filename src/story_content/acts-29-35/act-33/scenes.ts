@@ -26,7 +26,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu! Fica pro café! Amanhã a chave abre de novo! Esquenta mais esse pneu!" },
+    { q: "juninho", t: "Perdeu! Fica pro café! Esquenta mais esse pneu e corre a chave de amanhã!" },
   ],
 
   h33_rafa_inicio: [
@@ -50,7 +50,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",
-      t: "Agora é você {o primeiro|a primeira} a chegar e {o último|a última} a ir dormir. Conta quem volta.",
+      t: "Agora é você {o primeiro|a primeira} a chegar e {o último|a última} a ir dormir, depois de contar quem voltou.",
     },
     { q: "voce", t: "E você?" },
     { q: "lazaro", t: "Eu vou dormir." },
@@ -63,11 +63,11 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   h33_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "Melhor de três na água, {apelido}. Escuta: é o Galego enchendo o caminhão-pipa." },
-    { q: "farol", t: "Os postes eu apago. Eu posso." },
+    { q: "farol", t: "Dos postes cuido eu." },
   ],
   h33_farol_antes: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Deixei o painel aceso. Pra você me achar." },
+    { q: "farol", t: "Deixei o painel aceso pra você me achar." },
   ],
   h33_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
@@ -76,7 +76,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Acendi o farol sem querer, e a rua molhada brilhou inteira. Pisa baixo e volta." },
+    { q: "farol", t: "Na próxima, pisa mais baixo. Acendi o farol sem querer, e a rua molhada brilhou inteira." },
   ],
 
   h33_volta_inicio: [
@@ -94,7 +94,10 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha! No meu carro não entra! O cachorro adotou!" },
+    {
+      q: "juninho",
+      t: "Ganhei um kit 4x4 na rifa da vaquinha! O cachorro adotou antes de eu ver que não entra no meu carro!",
+    },
     { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [
@@ -103,7 +106,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama! Nem latiu!" },
+    { q: "juninho", t: "Leva o kit! O cachorro deixou, nem latiu!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

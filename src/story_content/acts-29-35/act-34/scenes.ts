@@ -10,11 +10,11 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A planta dos boxes chega pelo correio. O Tio Beto não procura: abre a gaveta de baixo e tira um desenho.",
     },
-    { q: "tio_beto", t: "É de 93. Era esse mesmo, o número 1, em frente à linha. Desenhei até o café." },
+    { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha, com lugar pro café." },
     { q: "voce", t: "E chegou a largar dali?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
     { q: "narr", t: "São cinquenta mil. Ele esvazia o colete na bancada: duas boias e sete reais." },
-    { q: "tio_beto", t: "O resto é com você, {apelido}. Paga no Calendário." },
+    { q: "tio_beto", t: "O resto você paga no Calendário, {apelido}." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -24,8 +24,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
     { q: "narr", t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que esperou por ele." },
-    { q: "tedim", t: "Tá meio tom abaixo, {fofo|fofa}. Isso eu não medi." },
-    { q: "narr", t: "O Bené desdobra um papel antigo de entrega. A moça assina." },
+    { q: "tedim", t: "O piano tá meio tom abaixo, {fofo|fofa}!" },
+    { q: "narr", t: "A moça assina o papel de entrega que o Bené guardou esses anos todos." },
   ],
 
   h34_recorde_inicio: [
@@ -58,7 +58,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Queria ouvir três mil, uma vez.",
       se: () => !feita("a17_avelino"),
     },
-    { q: "tedim", t: "Três mil cavalos limpos, uai! Abre a janela! O vidro é novo!" },
+    { q: "tedim", t: "Abre a janela, uai, que são três mil cavalos limpos e o vidro é novo!" },
   ],
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },
@@ -88,12 +88,12 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
     { q: "narr", t: "No box 1, pinga óleo do câmbio. Ninguém comenta. Quatro pessoas se deitam no chão." },
-    { q: "marcao", t: "Me dá essa lanterna, Doutor. Eu seguro." },
-    { q: "valdir", t: "Falta um parafuso? Tirem o do meu. Esse fui eu que apertei." },
+    { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
+    { q: "valdir", t: "Se falta um parafuso, tirem o do meu carro, aquele que eu mesmo apertei." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },
     { q: "tio_beto", t: "Essa eu emprestei pro Brás em 92. Ele veio até aqui devolver e... Nem entrou." },
-    { q: "narr", t: "Uma da manhã. Parou de pingar." },
+    { q: "narr", t: "À uma da manhã, para de pingar." },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [
