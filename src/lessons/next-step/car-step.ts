@@ -162,9 +162,9 @@ function planoComecado(chave: string): PlanoComecado | null {
   return { ...plano, r: { ...plano.r, pecas: faltam } };
 }
 
-/** What the current car runs as it is, s; undefined while that is worked out. */
-export function tempoAgora(lugar: Lugar): number | undefined {
-  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+/** What the current car runs as it is, or set like that, s; undefined while that is worked out. */
+export function tempoAgora(lugar: Lugar, t = tuneOf(S.cur)): number | undefined {
+  const b = buildOf(S.cur);
   const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
   return jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
 }
@@ -190,24 +190,26 @@ const referencia = (aba: AbaRef): Entrada => ({
 });
 
 /** The setup of today doesn't bear so much boost. */
-function pedeAcerto({ pressao }: Melhora): boolean {
+function pedeAcerto({ pressao }: Melhora, lugar: Lugar): boolean {
   const b = buildOf(S.cur);
   const t = tuneOf(S.cur);
   const subido = comPressao(t, pressao);
   // An engine that knocks long before it breaks only gets weaker.
   const cai = pressaoSobe(S.cur, b, t, pressao) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
-  return cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
+  if (cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido)) return true;
+  const [antes, depois] = [tempoAgora(lugar), tempoAgora(lugar, subido)];
+  return antes !== undefined && depois !== undefined && depois > antes + GANHO;
 }
 
 /** What the boost waits for: another turbo or spring, a gearbox that takes its torque. */
 const ANTES_DA_PRESSAO = ["turbo", "wg", "caixa", "cambio"];
 
 /** What costs nothing comes before the parts: with it fewer of them may do. */
-function pressaoDeGraca(r: Melhora): boolean {
+function pressaoDeGraca(r: Melhora, lugar: Lugar): boolean {
   const b = buildOf(S.cur);
   const { turbo } = engineSpec(S.cur, b);
   if (!turbo || turbo.mec || r.pecas.some(({ cat }) => ANTES_DA_PRESSAO.includes(cat))) return false;
-  return pressaoSobe(S.cur, b, tuneOf(S.cur), r.pressao) && !pedeAcerto(r);
+  return pressaoSobe(S.cur, b, tuneOf(S.cur), r.pressao) && !pedeAcerto(r, lugar);
 }
 
 /** More boost by the module's page alone. */
@@ -217,20 +219,20 @@ export const sobeNoModulo = (bar: string): Entrada => ({
 });
 
 /** More boost, and what it costs when the setup of today doesn't bear it. */
-function sobePressao(r: Melhora): Entrada {
+function sobePressao(r: Melhora, lugar: Lugar): Entrada {
   const { parafuso = 0, boostGear = [] } = r.pressao ?? {};
   const b = buildOf(S.cur);
   if (peloModulo(engineSpec(S.cur, b))) {
     const bar = pressaoEmBar({ parafuso, boostGear });
     const passo = sobeNoModulo(bar);
-    return pedeAcerto(r)
+    return pedeAcerto(r, lugar)
       ? {
           ...passo,
           txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, no módulo, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`,
         }
       : passo;
   }
-  const txt = pedeAcerto(r)
+  const txt = pedeAcerto(r, lugar)
     ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
     : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
   return { ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }), txt };
@@ -280,7 +282,7 @@ function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
   if (r.psi) return calibra(r.psi, r.onde === "rua" ? "na rua" : "na pista");
   if (r.semLastro) return tiraLastro();
   if (r.suspensao) return acertaSuspensao(r);
-  if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
+  if (!r.pecas.length || pressaoDeGraca(r, lugar)) return sobePressao(r, lugar);
   const resta = falta(r);
   const explica = (txt: string): string => (resta && fala.porque ? frase("{0} {1}", fala.porque, txt) : txt);
   if (resta > S.money && r.plano !== undefined) {

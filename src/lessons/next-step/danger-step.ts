@@ -1,14 +1,14 @@
-import { part } from "../../catalogue";
+import { part, PARTS } from "../../catalogue";
 import { brl, type Build, milhar, S, type Tune } from "../../core";
 import { jaOuDepois, menosPressao, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { avisosDoDesgaste } from "../../race";
-import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
-import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, safeTune } from "../../sim";
-import { custoRevisao, modalRevisao } from "../../workshop";
-import { precoAcertoOficina } from "../paid-tune/shop-tune";
+import { buildOf, chaveDoDia, lembraEmPartes, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, SPRING } from "../../sim";
+import { custoRevisao, modalRevisao, planoInstalar } from "../../workshop";
+import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
-import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
 import { alimentaNitro, cambioQueAguenta, passoDosOutros } from "./other-dangers";
 import { pedidoCom } from "./part-step";
@@ -27,18 +27,32 @@ function* quebra(id: Unidade, b: Build, t: Tune): Generator<void, boolean> {
   return motorEmPerigo(id, b, t) || !!(yield* predictETEmPartes(id, b, t, "pista", null, "assistido")).broke;
 }
 
+/** Neither fuel nor a setting keeps an engine alive whose wastegate opens too late: the strongest spring that does. */
+function molaQueAguenta(id: Unidade, m: Montagem): Peca[] {
+  const { turbo, spring } = engineSpec(id, m.b);
+  if (!turbo || turbo.mec) return [];
+  const mola = PARTS.wg
+    .filter((p) => SPRING[p.id] < spring && liberadaNv("wg", p) && !planoInstalar(id, "wg", p.id, m.b).erro)
+    .toSorted((x, y) => SPRING[y.id] - SPRING[x.id])
+    .find((p) => {
+      const { b, t } = com(id, m, { cat: "wg", id: p.id });
+      return !motorEmPerigo(id, b, t);
+    });
+  return mola ? [{ cat: "wg", id: mola.id }] : [];
+}
+
 /** What ends a danger of today. */
 function* cura(id: Unidade): Generator<void, Cura> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   if (!(yield* quebra(id, b, t))) return null;
-  const acertado = safeTune(id, b, copia(t));
+  const acertado = yield* acertadoNaPistarra(id, b, t);
   if (!(yield* quebra(id, b, acertado))) return { acerto: true };
   const m = { b, t: acertado };
   if (!motorEmPerigo(id, b, acertado)) {
     const tanque = tanqueQueFalta(id, m);
     return { pecas: tanque ? [tanque] : [], menos: null };
   }
-  const pecas = (yield* alimenta(id, m))?.pecas ?? [];
+  const pecas = (yield* alimenta(id, m))?.pecas ?? molaQueAguenta(id, m);
   const corte = corteSeguro(id, b, t.limiter);
   return {
     pecas,
@@ -53,7 +67,7 @@ function* avisado(id: Unidade): Generator<void, { tanque: Peca | null; calor: bo
   yield;
   const tanque = avisosReserv(id, b, t).length ? tanqueQueFalta(id, { b, t }) : null;
   yield;
-  const acertado = safeTune(id, b, copia(t));
+  const acertado = yield* acertadoNaPistarra(id, b, t);
   const resolve = !bateNoCalor(id, b, acertado) && !motorEmPerigo(id, b, acertado);
   return { tanque, calor: resolve && bateNoCalor(id, b, t) };
 }
@@ -63,6 +77,7 @@ const PORQUE: Readonly<Record<string, (passo: string) => string>> = {
   bicos: (passo) => `Os bicos não dão conta do motor. ${passo}`,
   reserv: (passo) => `Na largada o combustível foge da bomba. ${passo}`,
   internos: (passo) => `Pistões e bielas não aguentam essa força. ${passo}`,
+  wg: (passo) => `O motor não aguenta essa pressão. ${passo}`,
   correia: (passo) => `A correia dentada não aguenta o corte de giro de agora. ${passo}`,
 };
 

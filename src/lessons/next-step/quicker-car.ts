@@ -4,11 +4,13 @@ import { ESTAGIOS } from "../../dyno";
 import { tr } from "../../i18n";
 import { regraDe, valeTempo } from "../../rules";
 import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
-import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
+import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
 import { impedeCorrer, pecasDe, planoInstalar } from "../../workshop";
+import { acertadoNaPistarra } from "../paid-tune/shop-tune";
 import { motorPara } from "../shopping-list/advisor";
 import { type Pressao, pressaoDe } from "./more-boost";
 import type { OutroCarro } from "./next-car";
+import { PESO_MINIMO } from "./rule-search";
 import { alimenta, asDoCarro, com, fazBem, montado, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
 
 /** Where and by what rules the car runs. */
@@ -97,7 +99,7 @@ export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar, id: Unidade
 
 /** The same after the dyno shop has set it up; endless too when the parts don't bear the power that this brings. */
 export function* tempoAcertado({ b, t }: Montagem, lugar: Lugar): Generator<void, number> {
-  const acertado = safeTune(S.cur, b, copia(t));
+  const acertado = yield* acertadoNaPistarra(S.cur, b, t);
   return motorEmPerigo(S.cur, b, acertado) ? Number.POSITIVE_INFINITY : yield* tempoCom(b, acertado, lugar);
 }
 
@@ -129,6 +131,18 @@ export const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "
 
 export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
   !regraDe(regras).checa({ ...b, ...PROTEGIDO }, id, t).length;
+
+const ALIVIAM = ["peso", "alivioCab", "fibra"];
+
+/** The same for one more part: relief that ballast has to make up for takes nothing off the time. */
+const podeCom = (lugar: Lugar, id: Unidade, { cat }: Pick<Peca, "cat">, { b, t }: Montagem): boolean =>
+  pode(lugar, id, b, t) &&
+  !(
+    ALIVIAM.includes(cat) &&
+    regraDe(lugar.regras)
+      .checa(b, id, t)
+      .some((falta) => PESO_MINIMO.test(falta))
+  );
 
 /** What helps a car beside the parts of the stages: off the line, and a spark that boost doesn't blow out. */
 const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif", "ampIgn"];
@@ -163,10 +177,9 @@ export const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
 export function* tiraHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, number> {
   const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   const { b, t } = montado(id, hoje, p);
-  const comAr = (pneu: string, acerto: Tune): Tune =>
-    p.cat === "pneu" ? { ...acerto, psi: compostoDe(pneu).ideal } : acerto;
-  const antes = yield* tempoCom(hoje.b, comAr(hoje.b.pneu, hoje.t), lugar);
-  const depois = yield* tempoCom(b, comAr(b.pneu, t), lugar);
+  const comAr = (m: Montagem): Tune => ({ ...m.t, psi: compostoDe(m.b.pneu).ideal });
+  const antes = yield* tempoCom(hoje.b, comAr(hoje), lugar);
+  const depois = yield* tempoCom(b, comAr({ b, t }), lugar);
   return antes === depois ? 0 : antes - depois;
 }
 
@@ -180,7 +193,7 @@ function* ajudaHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, boolean
 export function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
   for (const p of melhores(id, m, S.estoque)) {
     const { b, t } = com(id, m, p);
-    if (!pode(lugar, id, b, t) || !(yield* ajudaHoje(id, p, lugar))) continue;
+    if (!podeCom(lugar, id, p, { b, t }) || !(yield* ajudaHoje(id, p, lugar))) continue;
     if ((yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
   }
   return null;
@@ -202,7 +215,7 @@ export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<voi
   const agora = Math.min(yield* tempoCom(m.b, m.t, lugar), yield* tempoAcertado(m, lugar));
   for (const p of novas) {
     const { b, t } = com(id, m, p);
-    if (!pode(lugar, id, b, t) || !(yield* ajudaHoje(id, p, lugar))) continue;
+    if (!podeCom(lugar, id, p, { b, t }) || !(yield* ajudaHoje(id, p, lugar))) continue;
     if ((yield* tempoCom(b, t, lugar)) < agora - GANHO) return { plano: "", pecas: [p], custo: 0, rende: 1 };
   }
   return null;
@@ -221,7 +234,7 @@ export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: n
     for (const p of melhores.slice(0, POR_TIPO)) {
       const plano = planoInstalar(id, cat, p.id, m.b);
       const montado = com(id, m, { cat, id: p.id });
-      const et0 = pode(lugar, id, montado.b, montado.t) ? yield* tempoCom(montado.b, montado.t, lugar, id) : SEM_TEMPO;
+      const et0 = podeCom(lugar, id, { cat }, montado) ? yield* tempoCom(montado.b, montado.t, lugar, id) : SEM_TEMPO;
       // What breaks the engine, or is quick while it lasts, may only lack fuel.
       const comida =
         et0 === SEM_TEMPO || (Number.isFinite(et0) && et0 > melhor - GANHO) ? null : yield* alimenta(id, montado);

@@ -7,7 +7,7 @@ import type { Montagem, Peca } from "./fitted-car";
 import { pedidoCom } from "./part-step";
 import { PROTEGIDO } from "./quicker-car";
 
-const PESO_MINIMO = /^peso mínimo (\d+) kg/;
+export const PESO_MINIMO = /^peso mínimo (\d+) kg/;
 const LASTRO_KG = 10;
 const LASTRO_MAX = 120;
 

@@ -69,5 +69,6 @@ export function passoDaRegra(regras: string): Entrada | null {
   if (cat) return diz(resta, ajusta(cat));
   const [protecao] = protecaoPara(S.cur, m, faltas);
   if (protecao) return diz(protecao.texto, daPeca({ cat: protecao.cat, id: protecao.min }));
-  return diz(primeira, poeLastro(lastroPara(S.cur, m, faltas)));
+  const kg = lastroPara(S.cur, m, faltas);
+  return diz(primeira, kg ? poeLastro(kg) : ajusta("peso"));
 }

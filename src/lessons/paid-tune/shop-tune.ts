@@ -2,7 +2,7 @@ import { type Build, deUmaVez, milhar, S, type Tune } from "../../core";
 import { ignComToques } from "../../dyno";
 import { frase } from "../../i18n";
 import { perigosDoAcerto } from "../../powertrain";
-import { type PassadaNaPista, passadaNaPista, valeTempo } from "../../rules";
+import { passadaNaPista, valeTempo } from "../../rules";
 import { acertoSeguroDiesel, copia, type E, engineSpec, safeTune } from "../../sim";
 import { baixaCorte, buildOf, pagar, salvar, simAula, tuneOf } from "../../save";
 import { faltaNoCarro } from "../../workshop";
@@ -81,21 +81,24 @@ function comMargem(id: string, b: Build, t: Tune, E: E): Tune {
   return noPonto(id, b, precisaModulo(id, b) ? cuidado : { ...copia(t), gic, ar, ponto }, t);
 }
 
-/** What was sound before and runs quicker than that stays as it is: nobody pays for a slower car. */
-function melhorAcerto(id: string, b: Build, t: Tune, E: E): Tune {
-  const novo = comMargem(id, b, t, E);
+/**
+ * What the dyno shop makes of a setup. One that was sound before and runs quicker than that stays as it is: nobody pays for
+ * a slower car.
+ */
+export function* acertadoNaPistarra(id: string, b: Build, t: Tune): Generator<void, Tune> {
+  const novo = comMargem(id, b, t, engineSpec(id, b));
+  yield;
   if (perigosDoAcerto(id, b, t).length || bateNoCalor(id, b, t)) return novo;
-  if (perigosDoAcerto(id, b, novo).length) return t;
-  const corre = (acerto: Tune): PassadaNaPista => deUmaVez(passadaNaPista(id, b, acerto));
-  const [antes, depois] = [corre(t), corre(novo)];
-  return valeTempo(antes) && !(valeTempo(depois) && depois.et <= antes.et) ? t : novo;
+  if (perigosDoAcerto(id, b, novo).length) return copia(t);
+  const [antes, depois] = [yield* passadaNaPista(id, b, t), yield* passadaNaPista(id, b, novo)];
+  return valeTempo(antes) && !(valeTempo(depois) && depois.et <= antes.et) ? copia(t) : novo;
 }
 
 function acerta(id: string): AcertoFeito {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const preco = precoAcertoOficina(id, b);
   const E = engineSpec(id, b);
-  Object.assign(t, melhorAcerto(id, b, t, E));
+  Object.assign(t, deUmaVez(acertadoNaPistarra(id, b, t)));
   if (E.diesel) return { k: "diesel", preco, debito: t.debito ?? 100, avanco: t.avancoD ?? 0 };
   const modulo = precisaModulo(id, b);
   // A module may set the spark of a carburetted engine: its jets are the player's too.
