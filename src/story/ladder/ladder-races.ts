@@ -119,11 +119,11 @@ export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
   zd_sublider: {
     "1x0": "Vou me substituir. Não, não tem ninguém na lista.",
     "0x1": "Previsão confirmada. Quer água?",
-    "1x1": "Lá em cima meu irmão ficou de pé. Ele nunca fica.",
+    "1x1": "Lá em cima o meu irmão ficou de pé pra ver a última.",
   },
   zd_lider: {
-    "1x0": "O Caio já foi buscar o avental. É o do meu tamanho.",
-    "0x1": "O Caio já foi contar em casa que a gente ganhou. Ele tem pressa.",
+    "1x0": "O Caio já foi buscar o avental do meu tamanho.",
+    "0x1": "O Caio já foi contar em casa que a gente ganhou.",
     "1x1": "Empatou. O Renato desligou o forno pra ver.",
   },
 };

@@ -17,7 +17,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     narr: "Caio Zardel, o mais novo, ainda tem espuma no cotovelo. O resto da família olha do barranco.",
     antes: [
       "Lavei o meu. Como sobrou espuma, lavei o seu também, {apelido}.",
-      "Hoje me deixaram alinhar. Não olha pra minha mão.",
+      "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
     ],
     vitoria: [
       "Conta lá que foi por pouco? Quem perde feio fica com a louça.",
@@ -27,7 +27,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
-    antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Passei a noite embaixo do carro. Tô com sono."],
+    antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Passei a noite embaixo do carro e ainda não dormi."],
     vitoria: [
       "Larguei bonito. O resto foi embreagem.",
       "Tá, não foi a embreagem. O próximo é o Otto. Não deixa ele anotar isso.",
@@ -36,7 +36,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_nivel3: {
     narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
-    antes: ["Anoto todas as corridas da família. As que eu perdi, também.", "Você respira antes do verde. Está aqui."],
+    antes: ["Anoto todas as corridas da família, até as que eu perdi.", "Você respira antes do verde. Está aqui."],
     vitoria: [
       "Abri uma página nova, com o seu nome em cima e a data de hoje.",
       "O próximo é o Renato. Ele não anota nada, só pergunta se você comeu.",
@@ -45,7 +45,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_nivel4: {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
-    antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. Perguntei se tinha forno."],
+    antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
     vitoria: [
       "Perdi, e a lasanha passou do ponto. Um dos dois eu ainda arrumo hoje.",
       "Somos seis. O sétimo prato é seu. Agora é o Ícaro, que escala todo mundo, menos ele.",
@@ -56,22 +56,16 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
     antes: [
       "Faz dois anos que eu não me escalo. Hoje eu fiquei sem desculpa.",
-      "Daqui você não passa. É previsão, não ameaça.",
+      "A minha previsão é que daqui você não passa.",
     ],
-    vitoria: [
-      "Perdi, e o meu irmão está de pé lá em cima, batendo palma.",
-      "O próximo é ele, o Augusto. Boa sorte aos dois.",
-    ],
-    derrota: [
-      "A previsão estava certa. Eu preferia ter errado.",
-      "O seu nome continua na lista, {apelido}, porque quem faz a lista sou eu.",
-    ],
+    vitoria: ["Perdi, e o meu irmão está de pé lá em cima, batendo palma.", "O próximo é ele, o Augusto."],
+    derrota: ["A previsão estava certa. Eu preferia ter errado.", "Pus o seu nome na lista de amanhã, {apelido}."],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
     antes: [
       "A família toda desceu pra te ver perder. Trouxeram até a sobremesa.",
-      "Sobrenome eu não tenho pra te dar. Adesivo, tenho um.",
+      "Se você ganhar, o adesivo da família é seu.",
     ],
     vitoria: [
       "A vida toda eu mandei os outros lavarem. Hoje a louça é minha.",

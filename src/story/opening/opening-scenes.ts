@@ -31,8 +31,8 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Um {nome:lince} prata pisca o farol. Em volta, todo mundo guarda a chave no bolso." },
     { cena: "rua", cenario: "capital", palco: ["black:confiante"] },
     { q: "black:confiante", t: "Boa noite. Este carro é {do senhor|da senhora} ou do banco?" },
-    { q: "voce", t: "É meu. Fui eu que montei." },
-    { q: "black", t: "Meus parabéns. E quanto ele anda?" },
+    { q: "voce", t: "Fui eu que montei." },
+    { q: "black", t: "Meus parabéns. E quanto ele anda, se me permite perguntar?" },
     { q: "narr", t: "Em dois anos, essa pergunta você nunca fez." },
     { q: "black", t: "Há um jeito de saber. Só que, aqui, quem perde entrega a chave." },
     { q: "voce", t: "E quem ganha?" },
@@ -53,10 +53,10 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   ab_black_limite: [
     { cena: "rua", cenario: "capital", palco: ["black:pensativo"] },
     ...CARROS_LADO_A_LADO,
-    { q: "black:pensativo", t: "As duas chaves são suas. Pode ir para casa." },
+    { q: "black:pensativo", t: "As duas chaves são suas. Por enquanto." },
     {
       q: "black:serio",
-      t: "Só que, aqui, quem ganha corre mais uma. Valem as duas, e agora eu não levanto o pé.",
+      t: "Aqui, quem ganha corre mais uma. Valem as duas, e agora eu não levanto o pé.",
     },
   ],
 

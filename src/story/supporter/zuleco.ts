@@ -17,7 +17,7 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
     { q: "tedim", t: "Chegou cliente, {fofo|fofa}. Esse desenha no guardanapo e paga em dinheiro." },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
-    { q: "zuleco", t: "Mexeram no meu carburador sem projeto nenhum! Em cima ele tosse, bate pino e ferve. Me salva?" },
+    { q: "zuleco", t: "Mexeram no meu carburador sem projeto nenhum! Agora em cima ele tosse, bate pino e ferve!" },
     { q: "tedim", t: "Puxa do jeito que veio. Lê a mistura, lê o ponto. Depois acerta: 80 cavalos limpos." },
   ],
   zuleco_fim: [
@@ -28,7 +28,7 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     },
     {
       q: "zuleco",
-      t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}. Pus mais cadeiras.",
+      t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}, com mais cadeiras.",
     },
     { q: "tedim", t: "Cliente contente volta, uai, e traz outro na carona!" },
   ],

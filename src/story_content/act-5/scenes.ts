@@ -10,7 +10,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Escolhe a categoria em que o carro já passa, {apelido}. Um pódio, e abre o resto.",
+      t: "Em que categoria o seu carro já passa, {apelido}? Com um pódio nela, abre o resto.",
     },
   ],
   brasileiro_fim: [
@@ -26,7 +26,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       t: "Abriu a Lenda do 201, no Circuito. No fim da lista tá o Fantasma da Dona Marta.",
       se: () => feita("rm4_marta"),
     },
-    { q: "narr", t: "No lugar do retrato, só um capacete preto. O Vorara para de gritar." },
+    { q: "narr", t: "O Vorara vê um capacete preto no lugar do retrato e para de gritar." },
     {
       q: "tedim",
       t: "É o Fantasma. Em 94 ele ganhou da avenida inteira, numa noite só.",
@@ -39,13 +39,13 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "E depois daquela noite?" },
     { q: "tedim", t: "Depois, nada. Na segunda-feira já não tinha mais Fantasma." },
-    { q: "tio_beto", t: "E o lanche, {apelido}? Deram?" },
+    { q: "tio_beto", t: "E deram lanche, {apelido}?" },
   ],
 
   lenda_inicio: [
     { cena: "rua", palco: [] },
     { q: "narr", t: 'Um bilhete no para-brisa: "Passa pelos outros sem pressa. Eu espero no fim. B."' },
-    { q: "narr", t: "Bia? BLACK? Você compara a letra com a do recibo. Não é a dele.", se: viuAbertura },
+    { q: "narr", t: "Bia? BLACK? A letra não é igual à do recibo dele.", se: viuAbertura },
     { q: "narr", t: "Bia? O borracheiro? O borracheiro jura que não foi.", se: () => !viuAbertura() },
   ],
   lenda_fim: [
@@ -59,11 +59,11 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     {
       q: "tio_beto",
-      t: "A semana acabou, {apelido}. Risca a primeira linha da caderneta. A garagem... Ela fica com você.",
+      t: "A semana acabou, {apelido}. Risca a primeira linha da caderneta, que a garagem fica com você.",
     },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
-    { q: "narr", t: 'Você risca a linha. Na última folha tem outra, mais velha: "1994". O valor está em branco.' },
+    { q: "narr", t: 'Você risca. Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
   ],
 };

@@ -25,9 +25,9 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
 
   desmanche_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "{apelido}, fiote! O seu tio me deve um almoço desde 96. Trouxe?" },
+    { q: "giovani", t: "{apelido}, fiote! Você veio pagar o almoço que o seu tio me deve desde 96?" },
     { q: "giovani", t: "Esse aqui andou ontem. Falta coisa, mas o que falta eu tenho lá no fundo." },
-    { q: "giovani", t: "Pode levar, fiote, que eu dou garantia. Ela vai até o portão." },
+    { q: "giovani", t: "Pode levar, fiote, que eu dou garantia até o portão." },
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
@@ -40,7 +40,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
 
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Motor de um no carro do outro, {fofo|fofa}! E ninguém fica de mal!" },
+    { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro sem ninguém ficar de mal, {fofo|fofa}!" },
     { q: "seu_ze", t: "Um dono ficou. Em 88 eu medi uma vez só, e ele foi casar com o capô no barbante." },
     { q: "seu_ze", t: "Até hoje ele passa aqui na porta e olha pro outro lado." },
     { q: "seu_ze", t: "Então mede duas, viu? Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },

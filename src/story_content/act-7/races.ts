@@ -82,11 +82,11 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   derrota: "q7_elim_derrota",
   falas: {
     rafa: "A minha correia arrebentou, mano! Pus uma de masseira, só não pergunta de onde!",
-    galego: "Oito carros. Três com peça minha.",
+    galego: "Tem peça minha em três carros.",
     farol: "Vim empurrando desde a fila, pra não esquentar. Daqui eu ouço você respirar.",
     kelly: "Discurso? Depois. Troquei as velas agora. O dedo ainda arde.",
     bia: "Simulei essa bateria 41 vezes e você ganhou 21. Em nenhuma eu tava com frio.",
     marcao: "A mangueira voou no aquecimento, {apelido}. Quem achou foram as gêmeas, lá na arquibancada.",
-    lazaro: "Na avenida, quem perdia ia embora no escuro. Aqui dão café.",
+    lazaro: "Na avenida ninguém dava café pra quem perdia.",
   },
 };

@@ -10,8 +10,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Derrubaram o muro do fundo. A reta dobrou de tamanho, e as vacas recuaram um pouco." },
-    { q: "nelson", t: "São 402 metros. Pedi por ofício todo mês de março. Neste ano, veio asfalto." },
-    { q: "nelson", t: "A noite do quarto de milha tem uma vaga para a cidade. Uma só." },
+    { q: "nelson", t: "São 402 metros de asfalto, pedidos por ofício todo mês de março." },
+    { q: "nelson", t: "A noite do quarto de milha tem uma única vaga para a cidade." },
     { q: "narr", t: "Na cerca, o Lázaro encosta a vassoura e lê o aviso até o fim." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
@@ -23,7 +23,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
-      t: "{apelido}, o meu carro anda com o seu acerto. Eu queria retribuir.",
+      t: "{apelido}, o meu carro anda com o seu acerto, e eu gostaria muito de retribuir.",
       se: () => feita("vd4_acerto"),
     },
     {
@@ -53,7 +53,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Procurei você no retrovisor. Você já tava na frente." },
+    { q: "bia", t: "Eu te procurei no retrovisor. A partir de que ponto você já tava na frente?" },
     { q: "bia", t: "Leva o meu caderno dos 402. As folhas em branco são suas." },
   ],
   q7_bia_derrota: [
@@ -101,7 +101,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
-    { q: "valdir", t: "Senhor Lázaro, sobrou um convite. Não custa nada. É seu." },
+    { q: "valdir", t: "Senhor Lázaro, sobrou um convite, e eu ficaria muito contente se o senhor o aceitasse." },
     { q: "narr", t: "O Lázaro olha os dois lados. Não tem nome, só um código de barras." },
     { q: "lazaro", t: "Obrigado, Doutor. Dá pra alguém que nunca foi." },
     { q: "valdir", t: "O meu motorista nunca foi. Ele sempre espera no caminhão." },
@@ -123,7 +123,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
     },
-    { q: "narr", t: "Na bancada tem um papel dobrado em quatro. É o número do Lázaro." },
+    { q: "narr", t: "Na bancada está o número do Lázaro, dobrado em quatro." },
     { q: "seu_ze", t: "Ele passou às cinco, com a vassoura no ombro. Pediu pra você levar junto." },
     { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
     { q: "seu_ze", t: "A Bia tá lá fora desde as cinco, medindo o vento.", se: () => temFlag("bia_equipe") },
@@ -138,7 +138,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A arquibancada nova cheira a tinta. O Lázaro sentou antes de secar e já está de calça listrada." },
     {
       q: "valdir",
-      t: "O outro convite eu dei ao motorista do caminhão. Ele trouxe a mãe.",
+      t: "O outro convite eu dei ao motorista do caminhão, que trouxe a mãe para assistir.",
     },
     {
       q: "valdir",
@@ -171,15 +171,22 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Acendeu o verde, e eu achei bonito. Quando acabei de achar, você já tinha ido.",
       se: () => venceuPor("largada"),
     },
-    { q: "valdir", t: "Larguei na frente. Deu tempo de gostar. Depois você passou.", se: () => venceuPor("pista") },
+    { q: "valdir", t: "Eu larguei na frente e estava gostando muito, até você passar.", se: () => venceuPor("pista") },
     { q: "valdir", t: "Quando eu larguei, você já estava indo embora.", se: () => venceuPor("inteira") },
-    { q: "valdir", t: "Acendeu a vermelha do meu lado. Eu não aguentei esperar.", se: () => venceuPor("vermelha") },
+    {
+      q: "valdir",
+      t: "A vermelha acendeu do meu lado porque eu não aguentei esperar.",
+      se: () => venceuPor("vermelha"),
+    },
     { q: "valdir", t: "Posso segurar o troféu um pouco?" },
     { q: "narr", t: "Você entrega. Ele segura com os dois braços, como quem leva uma travessa cheia." },
     { cena: "autodromo", palco: ["valdir", "nelson", "bia", "tedim"] },
-    { q: "nelson", t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Quem me conta a chegada?" },
+    {
+      q: "nelson",
+      t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
+    },
     { q: "valdir", t: "Eu conto. Vi de muito perto. Um pouco atrás." },
-    { q: "bia", t: "Ele já contou duas vezes. Na segunda, quase ganhou." },
+    { q: "bia", t: "Ele já me contou duas vezes. Por que a diferença diminui?" },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: "Você devolve o número ao Lázaro. Ele prega no cabo da vassoura." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
@@ -198,24 +205,24 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Fui o primeiro a me dar parabéns. Olhei em volta. Continuo sendo o único." },
-    { q: "bia", t: "Bateu no corte antes da faixa? Alonga a relação. Cruzou sem encher a última marcha? Encurta." },
+    { q: "valdir", t: "Fui o primeiro a me dar parabéns e, até agora, continuo sendo o único." },
+    { q: "bia", t: "O giro bateu no corte antes da faixa? Alonga a relação. Se a última marcha nem encheu, encurta." },
   ],
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Hoje é sem lâmpada. Os dois andando, lado a lado, em segunda." },
-    { q: "lazaro", t: "São três buzinas. Só se acelera na terceira. Quem vai antes, perde." },
+    { q: "lazaro", t: "São três buzinas, e quem acelera antes da terceira perde." },
     { q: "lazaro", t: "Era assim quando a avenida não tinha poste e a gente corria de ouvido." },
   ],
   q7_lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Escuta as três até o fim. A segunda é a que engana." },
+    { q: "lazaro", t: "A segunda buzina engana muita gente." },
   ],
   q7_lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Você esperou a terceira. Conheci quem não esperou." },
-    { q: "lazaro", t: "Na eliminatória eu também vou estar. Guarda pneu pra ela.", se: () => !feita("a7_elim") },
+    { q: "lazaro", t: "Guarda pneu pra eliminatória, que lá eu também vou estar.", se: () => !feita("a7_elim") },
   ],
   q7_lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -237,10 +237,10 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   falas: {
     marcao: "Caiu um parafuso do meu coletor, e o Galego tinha um igual no bolso.",
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
-    rafa: "Tá todo mundo aí, mano. A minha perna tá mole.",
-    bia: "Essa bateria eu não simulei. Quero ver como acaba.",
+    rafa: "Tem um milhão de pessoas aí, mano, e todas tão olhando pra minha perna tremer.",
+    bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
     sam: "Em casa quem me vê correr é o meu pai, da janela. Essa gente toda fica até o fim?",
     kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",
-    valdir: "Acendeu uma luz no meu painel. Você sabe o que é?",
+    valdir: "Acendeu uma luz no meu painel, {apelido}. Você teria a bondade de me dizer o que ela quer?",
   },
 };

@@ -9,13 +9,13 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}. A inscrição é três mil, na Secretaria.",
     },
-    { q: "seu_ze", t: "Três visitas. Eu faço o arroz." },
+    { q: "seu_ze", t: "Então eu faço arroz pra três visitas." },
   ],
 
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar. Na prancheta dele, quatro cidades." },
-    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}. Estamos em quarto." },
+    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: Pedra Alta em quarto lugar." },
     { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
   ],
   cid_r1: [
@@ -32,14 +32,14 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "narr", t: "O Seu Zé mede a pressão dos quatro pneus. Falta a última bateria." },
+    { q: "narr", t: "Antes da última bateria, o Seu Zé mede a pressão dos quatro pneus." },
     { q: "bras", t: "Comandante Brás, cupê cinza. Largada no minuto 14. Chegada, no minuto 14." },
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "No minuto 14 eu olhei para o lado. Você já não estava.", se: () => venceuPor("largada") },
-    { q: "bras", t: "Larguei no horário. Você me passou fora dele.", se: () => venceuPor("pista") },
-    { q: "bras", t: "Na minha prancheta, Pedra Alta estava em quarto. Às 6h40 eu passo a limpo." },
+    { q: "bras", t: "No minuto 14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
+    { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
+    { q: "bras", t: "Na minha prancheta, Pedra Alta estava em quarto. Amanhã, às 6h40, eu passo a lista a limpo." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { q: "voce", t: "Um dia eu estaciono.", se: viuAbertura },
@@ -48,7 +48,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vieram de longe te ver perder, {apelido}, e a Nara já tá pondo a mesa.",
     },
-    { q: "tedim", t: "Trouxe café pra todo mundo, uai! Pode vir!" },
+    { q: "tedim", t: "Trouxe café pra todo mundo, uai!" },
     { q: "seu_ze", t: "Fiz arroz pra três visitas, e ninguém foi embora. Alguém me ajuda com essa panela?" },
   ],
   cid_derrota: [
@@ -127,10 +127,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Pelo retrovisor, você vê o Lázaro devolver um dos cafés à garrafa." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
-    { q: "tio_beto", t: "Agradecer e vir embora, {apelido}. Isso eu sei fazer." },
+    { q: "tio_beto", t: "Agradecer e vir embora eu sei fazer, {apelido}." },
     { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },
-    { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
     { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
+    { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

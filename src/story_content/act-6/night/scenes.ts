@@ -10,7 +10,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
-    { q: "rafa", t: "Depois das três é outra turma, mano. Você não precisa disso." },
+    { q: "rafa", t: "Depois das três é outra turma, mano. Pra que você quer se meter com eles?" },
     { q: "voce", t: "Eu quero ir até o fim da avenida e voltar dirigindo." },
     { q: "voce", t: "Da outra eu voltei a pé.", se: viuAbertura },
     { q: "rafa", t: "No fim dela tem o Rei. São cinco nomes até ele, e cada um só entrega o próximo se perder." },
@@ -48,7 +48,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você não brigou com a água. Quase todo mundo briga." },
+    { q: "tati", t: "Você não brigou com a água." },
     { q: "tati", t: "Leva o guarda-chuva. Eu trago toda noite e nunca abri." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça, né." },
     { q: "tati", t: "Tá secando, né. Dessa parte eu não gosto." },
@@ -64,7 +64,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
 
   rm_pipoca_inicio: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "narr", t: "Atrás do carrinho de pipoca tem um {car:fernao_sedan} verde. Os dois soltam fumaça." },
+    { q: "narr", t: "O carrinho de pipoca solta fumaça, igual ao {car:fernao_sedan} verde atrás dele." },
     { q: "pipoca", t: "Conversa é três reais. Corrida é peça por peça: a minha turbina de 67 contra uma sua." },
   ],
   rm_pipoca_antes: [
@@ -91,7 +91,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
 
   rm_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "narr", t: "{nome:imperial_rural}, preta, em fila dupla. Ninguém buzina." },
+    { q: "narr", t: "Ninguém buzina para a {nome:imperial_rural} preta parada em fila dupla." },
     { q: "marta", t: "{O sobrinho|A sobrinha} do Beto. O mesmo jeito de não perguntar nada." },
     { q: "marta", t: "Ganha de mim e eu conto o que vi em 94. Perdeu, continua sem saber.", se: fantasmaNaSombra },
     {
@@ -121,7 +121,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     {
       q: "marta",
-      t: "Guarda a carteira. Vale a história.",
+      t: "Guarda a carteira, {querido|querida}, que hoje só vale a história.",
       se: () => S.money < 2000,
       escolha: [{ t: "Só a história.", efeito: { aposta: 0 } }],
     },
@@ -161,7 +161,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "{apelido}, eu ouvi o motor subir e o carro ficar. Na água, pisa mais baixo." },
+    { q: "farol", t: "Na água pisa mais baixo, {apelido}, que eu ouvi o motor subir e o carro ficar." },
   ],
 
   rm_rei_inicio: [
@@ -180,7 +180,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
-    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Foi em 94." },
+    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez, em 94." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },

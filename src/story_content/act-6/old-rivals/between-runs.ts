@@ -4,7 +4,7 @@ import type { FalasEntrePassadas } from "../../../events";
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
     "1x0": "Eita. Calma, que a pizza ainda tá morna.",
-    "0x1": "Cinco estrelas pra mim! Eu mesmo votei!",
+    "0x1": "Eu mesmo me dei cinco estrelas!",
     "1x1": "Ninguém pergunta se o entregador já comeu.",
   },
   farol: {

@@ -8,7 +8,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "azul",
     apos: "jn2_juninho",
     oi: "{apelido}! Vim pedir uma bomba de encher pneu! De bicicleta! Ah, é, eu não tenho bicicleta!",
-    perde: "Foi o cadarço! Prendeu no pedal! Vitória moral do sapato!",
+    perde: "O meu cadarço prendeu no pedal, então a vitória moral é do sapato!",
     ganha: "Não vai embora ainda! Eu nunca sei quanto tempo dura ganhar!",
   },
   rafa: {
@@ -25,9 +25,9 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao_sedan",
     paint: "prata",
     apos: "a2_copa",
-    oi: "Sua chave. Achei.",
+    oi: "Achei a sua chave.",
     perde: "Perdi. Aquele parafuso servia.",
-    ganha: "Estranho. Ganhei. Confere.",
+    ganha: "Confere se eu ganhei mesmo.",
   },
   kelly: {
     local: "pista",
@@ -44,8 +44,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
-    perde: "A Ana só acordou depois da chegada. A de 80 milímetros.",
-    ganha: "Ganhei com meio quilo a menos, {apelido}. Não conta pra Ana.",
+    perde: "A Ana, a turbina, só acordou depois da chegada, que nem as meninas em dia de escola.",
+    ganha: "Ganhei com meio quilo a menos, {apelido}, e lá em casa ninguém vai acreditar.",
   },
   bia: {
     local: "pista",
@@ -63,7 +63,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "vd3_valdir",
     oi: "Eu estava passando. Com o caminhão, o carro aquecido e dois pneus novos.",
     perde: "A vitória não foi entregue. Vou reclamar com a transportadora.",
-    ganha: "Ganhei. Reservei uma mesa para seis. Quantos somos?",
+    ganha: "Para comemorar a vitória, reservei uma mesa para seis. Vocês jantariam comigo?",
   },
   pacoca: {
     local: "rua",
@@ -117,6 +117,6 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a6_rei",
     oi: "A noite fica comprida quando a vassoura quebra cedo.",
     perde: "Escutei o seu motor e me lembrei de um que eu tive.",
-    ganha: "Fica mais um pouco. Já vai clarear.",
+    ganha: "Fica comigo até clarear.",
   },
 };

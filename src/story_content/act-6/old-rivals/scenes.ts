@@ -6,14 +6,14 @@ import { temFlag } from "../../guards";
 export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn2_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}! Escuta o {car:fernao}! Agora ele assobia! Pus turbo, pô!" },
+    { q: "juninho", t: "{apelido}, pus turbo no {car:fernao}, pô! Escuta só como ele assobia agora!" },
     { q: "juninho", t: "Não ri! São mais trinta e seis parcelas! E eu vendi a bicicleta pra estar aqui!" },
   ],
   jn_antes: [
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Treinei a semana toda! Sonhei que eu ganhava! Você tava no sonho! Ficava feliz por mim!",
+      t: "Treinei a semana toda! Até sonhei que eu ganhava, e você ficava feliz por mim!",
     },
     { q: "juninho", t: "Vitória de verdade, {d_juninho}! Vitória moral, {v_juninho}! Somando, eu nunca perdi!" },
     {
@@ -27,7 +27,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Sem aposta! O banco tá olhando!",
+      t: "Hoje é sem aposta, porque o banco tá olhando!",
       se: () => S.money < 1000,
       escolha: [{ t: "Só a revanche.", efeito: { aposta: 0 } }],
     },
@@ -35,14 +35,14 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
-    { q: "juninho", t: "Fica com a campainha da bicicleta! O resto eu vendi! Ela eu não consegui!" },
+    { q: "juninho", t: "Fica com a campainha da bicicleta! Foi a única parte que eu não consegui vender!" },
   ],
   jn_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei! E não foi moral! Foi de verdade!" },
+    { q: "juninho", t: "Dessa vez eu ganhei de verdade, pô!" },
     {
       q: "juninho",
-      t: "Empatou tudo! Vai buscar o carro, que eu não durmo com empate!",
+      t: "Alinha de novo, que eu não durmo com empate!",
       se: (placar) => placar("juninho").v === placar("juninho").d,
     },
     {
@@ -78,7 +78,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Você ganhou de mim {v_marcao} vezes. Lá em casa fizeram um cartaz. É pra você.",
+      t: "Você ganhou de mim {v_marcao} vezes, e lá em casa já fizeram até um cartaz pra você.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },
@@ -123,7 +123,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Hoje eu não vim ganhar. Vim ver onde ele treme.",
+      t: "Se o meu carro tremer na reta, você me diz em que ponto foi?",
       se: (placar) => placar("bia").v <= placar("bia").d,
     },
   ],

@@ -6,8 +6,8 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
-    { q: "voce", t: "Na rua só me pediram a cor do carro. Era pro recibo.", se: viuAbertura },
-    { q: "nelson", t: "Aqui eu peço o nome. O carro a gente troca.", se: viuAbertura },
+    { q: "voce", t: "Na rua só me pediram a cor do carro, pro recibo.", se: viuAbertura },
+    { q: "nelson", t: "Nesta ficha, a primeira linha é o nome do piloto.", se: viuAbertura },
     {
       q: "nelson",
       t: "São três passadas seguidas, sem sair antes do verde e sem quebrar.",
@@ -16,7 +16,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   ],
   lp_constancia_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três vezes {o mesmo|a mesma} piloto. Muito prazer." },
+    { q: "nelson", t: "Conferido: três passadas, e nas três {o mesmo|a mesma} piloto." },
     { q: "nelson", t: "Agora o índice: crave um tempo na tela da largada e ande em cima dele três vezes seguidas." },
     { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta." },
   ],
@@ -100,13 +100,16 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
     { q: "valdir", t: "Motor de competição, novo. Ainda não conheço o barulho dele." },
-    { q: "valdir", t: "Hoje não contratei ninguém. Quem larga sou eu. Onde fica o banco?" },
+    {
+      q: "valdir",
+      t: "Hoje eu não contratei ninguém e vou largar pessoalmente. Você saberia me dizer onde fica o banco?",
+    },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Comprei o melhor que existe. Logo, o defeito é de quem acertou." },
-    { q: "valdir", t: "Perdi e gostei de dirigir. Eu não esperava." },
+    { q: "valdir", t: "Confesso que perdi e que, mesmo assim, gostei muito de dirigir." },
     { q: "valdir", t: "Quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },

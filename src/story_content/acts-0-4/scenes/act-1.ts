@@ -17,7 +17,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Quem ganha escolhe a música do posto! Valendo?!",
+      t: "Quem ganha escolhe a música do posto! Você topa correr só por isso?!",
       se: () => S.money < 500,
       escolha: [{ t: "Só a música.", efeito: { aposta: 0 } }],
     },
@@ -39,7 +39,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Gente! {O sobrinho|A sobrinha} do pescador! Ganhou de mim! De mim!",
+      t: "Gente, {o sobrinho|a sobrinha} do pescador ganhou de mim! Ninguém vai perguntar como foi?!",
     },
     { q: "narr", t: "Ninguém levanta a cabeça. O Pedrinha, o time da cidade, levou quatro gols." },
     { q: "juninho", t: "Ganha de três, que aí eles perguntam quem é {o dono|a dona} do carro!" },
@@ -69,13 +69,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   turbo_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada. O Seu Zé limpa uma peça." },
+    { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet. As grandes demoram demais pra encher." },
     { q: "seu_ze", t: "Monta no Cofre e me traz 125 cavalos limpos: sem bater pino e sem passar fome." },
     { q: "seu_ze", t: "Quem come mais bebe mais: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto." },
-    { q: "narr", t: "Ele põe a peça limpa em cima do dinheiro da passagem." },
+    { q: "narr", t: "O Seu Zé limpa uma peça e põe em cima do dinheiro da passagem." },
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
@@ -89,8 +89,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo. Sem citar nomes." },
     { q: "rafa", t: "Toda cidade tem uma Avenida Industrial, mano, e a nossa é esta." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
-    { q: "narr", t: "O Rafa já tinha uma piada pronta. Olha para você e engole.", se: viuAbertura },
-    { q: "rafa", t: "Aqui ninguém leva a chave de ninguém. Pode parar perto.", se: viuAbertura },
+    { q: "narr", t: "O Rafa abre a boca para fazer uma piada e desiste.", se: viuAbertura },
+    { q: "rafa", t: "Aqui ninguém leva a chave de ninguém.", se: viuAbertura },
     { q: "rafa", t: "Ganha de três no Circuito que eu penso em ligar o meu." },
     { q: "voce", t: "E por que não liga agora?" },
     { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus, mano." },
@@ -125,7 +125,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
-    { q: "rafa", t: "Toma um pão de queijo, mano. Ainda tá quente." },
+    { q: "rafa", t: "Toma um pão de queijo quente, mano." },
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
     { q: "rafa", t: "Então leva dois.", se: (placar) => placar("rafa").v <= 1 },
   ],
@@ -141,6 +141,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Volta quando quiser, que eu fico até as quatro. Às cinco eu tenho um compromisso aí.",
       se: (placar) => placar("rafa").d <= 1,
     },
-    { q: "rafa", t: "De novo, mano? Eu fico até as quatro.", se: (placar) => placar("rafa").d > 1 },
+    {
+      q: "rafa",
+      t: "De novo, mano? Até as quatro dá tempo de eu ganhar mais umas cinquenta.",
+      se: (placar) => placar("rafa").d > 1,
+    },
   ],
 };

@@ -24,7 +24,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O {car:imperial_cupe} é de 12 de março de 75, {meu filho|minha filha}. A Lourdes escolheu a cor.",
+      t: "O {car:imperial_cupe} é de 12 de março de 75, {meu filho|minha filha}, na cor que a Lourdes escolheu.",
     },
     { q: "avelino", t: "Comigo ele só ia até o portão, olhava a rua e voltava." },
     { q: "avelino", t: "Tá na Concessionária, por doze mil. Só não troca o banco da direita, que era o da Lourdes." },
@@ -86,7 +86,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "{Campeão|Campeã} de injeção. Três baterias com a mesma mistura. Quem fez esse mapa?",
+      t: "{Campeão|Campeã} de injeção. Quem fez esse mapa, com a mesma mistura nas três baterias?",
       se: () => !temFlag("bia_modulo") && correInjetado(),
     },
     {
@@ -96,11 +96,12 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "De novo você. Esse mapa melhorou desde a Pistarra. Quem ajudou?",
+      t: "De novo você. Quem te ajudou a melhorar esse mapa desde a Pistarra?",
       se: () => temFlag("bia_modulo") && correInjetado(),
     },
     { q: "voce", t: "Eu escuto o Seu Zé." },
-    { q: "bia", t: "Eu meço. Bia Lambda. Amanhã eu passo na sua garagem, 8h05." },
+    { q: "bia", t: "Eu meço. Bia Lambda. Amanhã eu passo na sua garagem, 8h05.", se: () => !temFlag("bia_modulo") },
+    { q: "bia", t: "Eu meço. Amanhã eu passo na sua garagem, 8h05.", se: () => temFlag("bia_modulo") },
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },

@@ -8,13 +8,13 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     { q: "bia", t: "Lambda alta é falta de combustível. Baixa é sobra. Começa por ela, que o ponto vem depois." },
     { q: "seu_ze", t: "E os meus gicleurs?" },
-    { q: "bia", t: "Pus em ordem, Seu Zé. Do menor pro maior." },
+    { q: "bia", t: "Eu pus em ordem, Seu Zé, do menor pro maior." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
   ],
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
     { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
-    { q: "tedim", t: "Ela mediu o meu rolo com fita métrica, {fofo|fofa}! Eu segurei a ponta!" },
+    { q: "tedim", t: "Eu segurei a ponta da fita pra ela medir o meu rolo, {fofo|fofa}!" },
     { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
   ],
 
@@ -22,7 +22,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     {
       q: "avelino",
-      t: "Este não tá à venda, {meu filho|minha filha}. Só veio se consultar.",
+      t: "Este eu não vendo, {meu filho|minha filha}, só trouxe pra consulta.",
     },
     { q: "tedim", t: "Seu Avelino, mas esse aqui tem turbo!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },
@@ -40,18 +40,18 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   noite_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Noite do Turbo, no Circuito. Perdi aqui no ano passado, por 0,02. Tenho o papel até hoje." },
+    { q: "bia", t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui por 0,02 e guardei o papel." },
     { q: "voce", t: "O que faltou no carro?" },
     { q: "bia", t: "Nada. A pista esfriou, e eu só olhava pro motor. Não tinha levado ninguém pra me avisar." },
     { q: "bia", t: "Uma vitória é acaso, três já são amostra. Traz as três, e eu tiro o meu carro da garagem." },
   ],
   noite_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Três vitórias. Amostra aceita." },
-    { q: "voce", t: "Na última a pista esfriou." },
+    { q: "bia", t: "Três vitórias, amostra aceita. O que mudou da primeira pra última?" },
+    { q: "voce", t: "A pista esfriou." },
     { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
     { q: "voce", t: "Senti no pé." },
-    { q: "narr", t: "Ela tira da pasta o papel dos 0,02 e escreve alguma coisa atrás." },
+    { q: "narr", t: 'Ela tira da pasta o papel dos 0,02 e escreve atrás: "Olhar a pista."' },
     { q: "bia", t: "Agora contra mim: trezentos de inscrição, lá na Secretaria." },
   ],
 
@@ -62,8 +62,16 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O meu carro andou mais que o seu. Eu perdi parada, na luz.", se: () => venceuPor("largada") },
-    { q: "bia", t: "No meio da reta acabou a versão 15. Já sei o que falta na 16.", se: () => venceuPor("pista") },
+    {
+      q: "bia",
+      t: "O meu carro andou mais que o seu, então eu perdi na luz. Quanto deu a sua reação no papel?",
+      se: () => venceuPor("largada"),
+    },
+    {
+      q: "bia",
+      t: "No meio da reta acabou a versão 15. O que tem no seu carro que continua puxando?",
+      se: () => venceuPor("pista"),
+    },
     { q: "bia", t: "Queimei a largada. Mão não tem mapa.", se: () => venceuPor("vermelha") },
     { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
     { cena: "autodromo", palco: ["valdir", "bia"] },
@@ -89,7 +97,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Obrigada. Eu cobro em pão de queijo, um a cada 10 cv. Amanhã eu chego às 8h05.",
+      t: "Obrigada. Amanhã às 8h05 eu começo, e cobro em pão de queijo, um a cada 10 cv.",
       se: () => temFlag("bia_equipe"),
     },
     {

@@ -5,7 +5,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_inicio: [
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Copa Turbo: três baterias, e na última sou eu do outro lado." },
-    { q: "bia", t: "Até as seis eu acerto o seu carro. Depois das seis, o meu.", se: () => temFlag("bia_equipe") },
+    { q: "bia", t: "Posso acertar o seu carro até as seis e o meu depois?", se: () => temFlag("bia_equipe") },
     { q: "bia", t: "Traz o carro inteiro. Ganhar de carro quebrado não conta.", se: () => !temFlag("bia_equipe") },
     {
       q: "seu_ze",
@@ -16,10 +16,10 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "narr", t: 'Antes da última, a Bia bateu no seu vidro: "Esfriou 4 graus. Sai mais leve."' },
-    { q: "valdir", t: "Belo troféu. Quanto?" },
+    { q: "narr", t: 'Antes da última, a Bia bateu no seu vidro: "Esfriou 4 graus, sai mais leve."' },
+    { q: "valdir", t: "É um belo troféu, {apelido}. Posso perguntar quanto você quer por ele?" },
     { q: "voce", t: "Não." },
-    { q: "valdir", t: "É o terceiro não deste mês. Comecei a anotar." },
+    { q: "valdir", t: "Este é o terceiro não que eu anoto neste mês." },
     { q: "valdir", t: "Ela avisou você e depois correu contra você. Não achei coluna para isso." },
     { q: "bia", t: "No ano passado ninguém bateu no meu vidro." },
   ],
@@ -86,7 +86,10 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Por garantia, comprei também o segundo lugar. Sobrou. Você aceita?" },
+    {
+      q: "valdir",
+      t: "Por garantia eu tinha comprado também o segundo lugar, e agora ele sobrou. Você gostaria de ficar com ele?",
+    },
     { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua, {menino|menina}, e volta." },
   ],
 };

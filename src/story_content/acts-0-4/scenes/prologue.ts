@@ -14,10 +14,10 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Eu também guardo um. Não serve pra nada, e eu não jogo fora.", se: viuAbertura },
     {
       q: "tio_beto",
-      t: "Vou pescar, {apelido}. Uma semana. Fica com a garagem e o carro. A chave tá no prego.",
+      t: "Vou pescar uma semana, {apelido}. Você fica com a garagem, com o carro e com a chave, que tá ali no prego.",
     },
     { q: "narr", t: 'Antes de sair, ele anota na caderneta da parede: "Garagem: emprestada, 1 semana".' },
-    { q: "narr", t: "Ele sai com a vara no ombro. A vara não tem linha." },
+    { q: "narr", t: "A vara de pesca que ele leva no ombro não tem linha." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
     { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu sou do balde." },
@@ -28,14 +28,14 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Antes de mexer, mede: sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
     },
     { q: "voce", t: "E se o número for feio?" },
-    { q: "seu_ze", t: "Vai ser, {menino|menina}. Número feio eu conserto. Palpite, não." },
+    { q: "seu_ze", t: "Vai ser feio, {menino|menina}, mas número feio eu sei consertar." },
   ],
 
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! E uns dois vieram a pé!" },
-    { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede." },
-    { q: "tedim", t: "Toma um café antes de ir! O café é de graça. O açúcar eu anoto." },
+    { q: "tedim", t: "Chorar é lá fora, uai, que aqui dentro só mede!" },
+    { q: "tedim", t: "O café é de graça, {fofo|fofa}, mas o açúcar eu anoto!" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     { q: "voce", t: "{cv}, Seu Zé." },
@@ -51,7 +51,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Na bancada, um prato coberto com outro: a janta que você guardou ontem para o seu tio." },
-    { q: "narr", t: 'A chave do carro não dormiu no prego. Dormiu no bolso do Seu Zé. "Costume", ele diz.' },
+    { q: "narr", t: 'O Seu Zé tira a chave do carro do bolso, onde ela passou a noite: "Costume", ele diz.' },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     { q: "seu_ze", t: "Ponto é a hora de acender o forno. Muito cedo queima o bolo, muito tarde ele não cresce." },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
@@ -61,10 +61,10 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, uai! Zé, você ouviu isso?" },
+    { q: "tedim", t: "Zé, você ouviu esses {cv} cavalos, uai?" },
     { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
-    { q: "seu_ze", t: "Ainda não. Mas já dá pra perguntar.", se: viuAbertura },
+    { q: "seu_ze", t: "Ainda não, {menino|menina}. Me pergunta de novo no mês que vem.", se: viuAbertura },
     { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
     { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },
@@ -74,7 +74,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Pô, {apelido}! O meu tava ligado, não ouvi nada! Mas eu vi! Que largada!" },
+    { q: "juninho", t: "Pô, {apelido}, que largada! O meu tava ligado, então eu só vi, não ouvi nada!" },
     { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, é só seguir o barulho!" },
   ],
 
@@ -88,7 +88,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Ele avisou, {teimoso|teimosa}. A retífica já foi; antes de correr, puxa no Dinamômetro.",
+      t: "Ele avisou, {teimoso|teimosa}. A retífica já tá feita. Antes de correr, puxa no Dinamômetro.",
       se: () => !S.quebrado[S.cur],
     },
     {

@@ -29,7 +29,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
     { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
-    { q: "voce", t: "Segunda eu também acordo. É a hora do ônibus." },
+    { q: "voce", t: "Segunda eu também acordo às seis, por causa do ônibus." },
     { q: "kelly", t: "Que você não pega. Então faz café. E lava o carro." },
   ],
   h10_treino_fim: [
@@ -58,7 +58,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Meia-noite no Vale do Ronco. O Bené desliga a carreta, e o morro desliga depois." },
     { q: "bene", t: "Já dormi aqui, {patrão|patroa}. Eu roncava de cá, e o morro respondia de lá." },
     { q: "nelson", t: "Segunda etapa, {apelido}, e a primeira à noite. Aqui todos correm com garrafa." },
-    { q: "narr", t: "Você fala o seu nome para o morro, baixinho. Ele não responde." },
+    { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },

@@ -4,9 +4,12 @@ import { temFlag } from "../../guards";
 export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O Brasileiro voltou, {apelido}! Esta é a comissária Ivone Moraes. Muito prazer. Muito mesmo." },
+    {
+      q: "nelson",
+      t: "O Brasileiro voltou, {apelido}! Tenho o enorme prazer de apresentar a comissária Ivone Moraes.",
+    },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
-    { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três. Numa delas eu nasci." },
+    { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, inclusive a minha." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
     { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. Não sei fazer isso em outra." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
@@ -50,7 +53,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
     { q: "pipoca", t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!" },
-    { q: "pipoca", t: "O meu bate pino na pressão. Deixei com o Vorara, {freguês|freguesa}. Você acerta pra mim?" },
+    {
+      q: "pipoca",
+      t: "Acerta o meu pra mim, {freguês|freguesa}? Ele bate pino na pressão, e eu deixei lá com o Vorara.",
+    },
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
@@ -58,7 +64,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Fala quem acertou, uai!" },
     {
       q: "pipoca",
-      t: 'Falo. E você, quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.',
+      t: 'Falo. E você, quando ganhar, põe "Motores Zé Pipoca" em algum lugar do carro?',
     },
   ],
 
@@ -69,11 +75,11 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa." },
     { q: "nelson", t: "O furo eu já fiz. Fiz ontem, para não tremer hoje." },
     { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
-    { q: "valdir", t: "Veio em tamanho de equipe. Experimentei ficar no meio. Sobra dos dois lados." },
+    { q: "valdir", t: "Ela veio em tamanho de equipe, e comigo no meio ainda sobra bastante espaço dos dois lados." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, e o Doutor Valdir também. Conferi." },
+    { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, inclusive o Doutor Valdir." },
     { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
@@ -96,7 +102,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Terminei o sedã às 3h02 e liguei pra minha mãe. Ela tava acordada.",
+      t: "Terminei o sedã às 3h02 e liguei pra minha mãe, que tava acordada.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Frente de fibra, turbina de 98, dois paraquedas, e uma passada só. Pode ser contra você?" },

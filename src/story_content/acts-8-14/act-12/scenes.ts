@@ -19,7 +19,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. Com o painel e o capô deste, ele vira o do seu tio. Dois mil e quinhentos.",
+      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu passo o painel e o capô deste pro seu, e o do seu tio volta.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
@@ -44,7 +44,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
-    { q: "nico", t: "Não sobrou parafuso e eu não perdi nenhuma chave. Será que eu fiz errado?" },
+    { q: "nico", t: "Não sobrou parafuso e eu não perdi nenhuma chave. Será que eu esqueci alguma coisa?" },
     { q: "tio_beto", t: "Pegou de primeira. Deixa ligado mais um minuto?" },
   ],
 
@@ -76,7 +76,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Pelo emblema, outra vez. Isso é de família." },
+    { q: "marta", t: "Perdi pelo emblema outra vez, {querido|querida}." },
     { q: "marta", t: "Em 94 eu só fui abastecer, e ele sumiu. Diz pro seu tio que ele me deve uma revanche." },
   ],
   h12_mt_derrota: [

@@ -5,17 +5,17 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. O asfalto é vermelho de poeira, e ninguém passou cola nele." },
-    { q: "sam", t: "Sam. Podem entrar, {moço|moça}, que eu sempre faço café demais." },
+    { q: "sam", t: "Sam. Pode entrar, {moço|moça}, que eu sempre faço café demais." },
     {
       q: "sam",
-      t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês tão vindo com dois?",
+      t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês vieram com tração só em dois?",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     {
       q: "giovani",
-      t: "Alô? O kit 4x4 é vinte e seis mil na Internet, fiote. O que faltar, o Galego acha aqui no pátio.",
+      t: "Alô? Do Chapadão, fiote? O kit 4x4 é vinte e seis mil na Internet. O que faltar, o Galego acha aqui no pátio.",
     },
-    { q: "galego", t: "Achei. Tava no fundo." },
+    { q: "galego", t: "Achei lá no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
     { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
@@ -25,7 +25,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
-    { q: "galego", t: "40% na frente. 60% atrás." },
+    { q: "galego", t: "Ficou 40% na frente e 60% atrás." },
     { q: "seu_ze", t: "Ficou mais pesado e parou de patinar. Com gente isso chama juízo." },
   ],
 
@@ -56,17 +56,17 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Quem pisa só varre poeira. Pé leve, embreagem macia." },
+    { q: "sam", t: "Quem pisa fundo só varre poeira. Pé leve e embreagem macia, {moço|moça}." },
   ],
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
     { q: "galego", t: "{car:cometa_picape}. Minha. Tossindo." },
-    { q: "galego", t: "Carburador do pátio. Falha em cima. Esquenta. Deixei no Vorara. Gicleur. Você." },
+    { q: "galego", t: "Carburador do pátio. Falha em cima e esquenta. Tá no Vorara, pra você achar o gicleur." },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Parou de tossir. Peça boa, {apelido}? Eu escondo. Pra você." },
+    { q: "galego", t: "Parou de tossir. Agora eu escondo as peças boas pra você, {apelido}." },
   ],
 
   h13_chapadao_inicio: [
@@ -90,7 +90,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "O vento apaga o meu rastro na hora. Eu podia morar aqui." },
+    { q: "farol", t: "Eu podia morar aqui, com esse vento apagando o meu rastro na hora." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -102,7 +102,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador espera com o pai dela. A Sam abaixa o vidro da perua até o fim." },
     { q: "sam", t: "Pai. Eu não quero vender." },
-    { q: "narr", t: "O pai dela aperta a mão do comprador. O homem vai embora a pé." },
+    { q: "narr", t: "O pai dela balança a cabeça para o comprador." },
     { q: "sam", t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },

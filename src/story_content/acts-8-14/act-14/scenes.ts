@@ -17,7 +17,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: "O campeão do ano passado desliga o carro e fica sentado. Ninguém vai até ele." },
+    { q: "narr", t: "O campeão do ano passado desliga o carro e fica sentado nele, sozinho." },
     { q: "nelson", t: "O lugar dele na chave da final agora é seu, {apelido}." },
     { q: "narr", t: "Você vai até a janela dele." },
     { q: "voce", t: "Como foi, no ano passado?" },
@@ -59,10 +59,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido}, favor ocupar a pista um. São três vezes 201 metros, e dos oito nomes eu só decorei o seu.",
+      t: "{apelido}, favor ocupar a pista um. São três vezes 201 metros, e dos oito nomes, o seu eu nem preciso ler.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
-    { q: "narr", t: "Na arquibancada, todo mundo grita, menos um homem de macacão sem uma dobra. Ele escreve." },
+    { q: "narr", t: "Na arquibancada, no meio da gritaria, um homem de macacão sem uma dobra escreve." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -90,7 +90,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Hoje não foi. Inscreva-se outra vez, que as bandeirinhas ficam até você ganhar." },
-    { q: "seu_ze", t: "Você correu pra arquibancada, {menino|menina}. Corre pra faixa." },
+    { q: "seu_ze", t: "Esquece a arquibancada, {menino|menina}, e corre pra faixa." },
   ],
 
   h14_ke_antes: [
@@ -101,7 +101,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Você. Hoje. O açaí eu pago." },
-    { q: "narr", t: 'Na arquibancada, alguém grita "Kelly". Depois, mais gente.' },
+    { q: "narr", t: 'A arquibancada começa a gritar "Kelly".' },
     { q: "kelly", t: "Tão gritando errado. Quem ganhou foi você." },
     { q: "voce", t: "É pra você." },
   ],
@@ -114,7 +114,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     {
       q: "narr",
-      t: "A arquibancada já esvaziou. Nos boxes, alguém ainda bate palma, devagar. É o homem que escrevia.",
+      t: "A arquibancada já esvaziou. Nos boxes, o homem que escrevia ainda bate palma, devagar.",
     },
     {
       q: "vitor",
@@ -135,7 +135,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Este {car:bravio} V8 tem duas turbinas de 58, acertadas até o décimo de cavalo no dinamômetro da equipe.",
     },
-    { q: "voce", t: "O meu, em cima de um balde. Vamos." },
+    { q: "voce", t: "O meu foi acertado em cima de um balde." },
     { q: "vitor", t: "Piada anotada. Rio no pódio." },
   ],
   h14_vi_vitoria: [
@@ -147,7 +147,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     {
       q: "vitor",
-      t: "Corrijo: doze erros. O último foi meu. Queimei a largada. Eu nunca tive pressa.",
+      t: "Corrijo: doze erros. O último foi meu: é a primeira largada que eu queimo.",
       se: () => venceuPor("vermelha"),
     },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
@@ -161,7 +161,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que comer com a gente." },
     { q: "tedim", t: "Então chega pra lá, uai, que eu também vim jantar!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
-    { q: "seu_ze", t: "Ninguém desamarra a carreta, menino. Come, que tá esfriando." },
+    { q: "seu_ze", t: "Ninguém desamarra a carreta, menino. Agora senta e come, que tá esfriando." },
     { q: "narr", t: "São 23h14. Num canto, o rádio da Bia chama." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },

@@ -12,7 +12,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do vizinho, o Seu Lauro, e veio contar.",
     },
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
-    { q: "seu_ze", t: "Prata. Mas é o do Seu Lauro.", se: viuAbertura },
+    { q: "seu_ze", t: "Prata, mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e, tipo, torci pra ninguém ouvir." },
     { q: "voce", t: "Ouviram?" },
     { q: "nico", t: "Viram a fumaça. Por que ela sai preta, se a gasolina é clara?" },
@@ -21,13 +21,13 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Então a lambda desce quando o combustível sobe? Tipo, quem combinou isso?" },
+    { q: "nico", t: "Tipo, por que a lambda desce quando o combustível sobe?" },
     {
       q: "tedim",
       t: "É número de fome, {fofo|fofa}! Alto, tá em jejum! Baixo, comeu até a toalha da mesa!",
     },
-    { q: "voce", t: "Primeiro cheira. Depois lê." },
-    { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão. A do Nico fica no ar." },
+    { q: "voce", t: "Cheira antes de ler." },
+    { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão, mas não a do Nico." },
     { q: "nico", t: "Eu também não apertava." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}. Nenhuma ouviu falar da gente." },
@@ -35,7 +35,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
-    { q: "voce", t: "Aqui todo mundo já torce por mim. Eu quero ver lá." },
+    { q: "voce", t: "Eu quero correr onde ninguém torce por mim." },
     { q: "seu_ze", t: "O da lanterna eu já arrumei." },
   ],
 
@@ -77,7 +77,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_seg_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "{apelido}, abaixo de 6,40 nos 201 é gaiola e paraquedas. No interior também." },
+    { q: "nelson", t: "{apelido}, no interior também vale: abaixo de 6,40 nos 201 metros, gaiola e paraquedas." },
     { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "É a Gaiola modelo A e um paraquedas. Tem na Internet, em Chassi e segurança." },

@@ -5,7 +5,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Na porta da Secretaria, um cartaz com quatro cidades e uma linha em branco." },
-    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca e Chapadão do Vento. A final é aqui." },
+    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca, Chapadão do Vento e, para a final, Pedra Alta." },
     { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
     {
       q: "nelson",
@@ -22,12 +22,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Três vitórias no Circuito do Interior. A linha em branco é sua, {apelido}. Escreva você." },
+    { q: "nelson", t: "Três vitórias no Circuito do Interior: {apelido}, queira escrever o nome na linha em branco." },
     {
       q: "marina",
       t: 'Manchete de quinta: "Ronquel ganha três". Três pessoas leram. Faltam três dias da minha semana.',
     },
-    { q: "narr", t: "O telefone dela toca. É do mercado. Ela deixa tocar." },
+    { q: "narr", t: "Ela deixa tocar uma ligação do mercado." },
     { q: "voce", t: "Você já comeu hoje?" },
   ],
 
@@ -35,7 +35,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     { q: "narr", t: "Ribeirão Brasa, três da tarde. Na fila, os carros vão desligados, empurrados à mão." },
     { q: "bia", t: "Trinta e nove graus. No motor entra 4% menos ar. E você, já bebeu água?" },
-    { q: "voce", t: "Depois. Eu quero um saco de gelo." },
+    { q: "voce", t: "Eu quero um saco de gelo." },
     { q: "bia", t: "No motor, gelo dura uma passada. Intercooler frontal e metanol duram a noite inteira." },
     { q: "narr", t: 'O homem do gelo põe uma pedra na sua mão. "Essa não é pro carro", ele diz, e não cobra.' },
     { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
@@ -61,7 +61,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Subiu a ladeira sem engasgar, uai! Nasceu menina, e quem desmaiou foi o Odair!" },
-    { q: "tedim", t: "Ele te deve uma corrida de táxi, {fofo|fofa}. Pra onde você quiser." },
+    { q: "tedim", t: "Ele te deve uma corrida de táxi pra onde você quiser, {fofo|fofa}!" },
   ],
 
   h9_juninho_inicio: [
@@ -71,13 +71,13 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Eu vim de ônibus! O {car:fernao} veio na carreta de vocês, embaixo da lona! O Bené fingiu que não viu!",
     },
-    { q: "juninho", t: "Turbina de 47, metanol e pneu de rua! É DT-C! Vim decorando a sigla!" },
+    { q: "juninho", t: "Turbina de 47, metanol e pneu de rua! Vim a viagem inteira decorando que isso é DT-C!" },
   ],
   h9_jn_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Em Pedra Alta você tem {v_juninho}! Eu tenho {d_juninho}! Aqui ninguém me conhece! Aqui eu tô invicto!",
+      t: "Em Pedra Alta você tem {v_juninho} e eu tenho {d_juninho}! Aqui ninguém me conhece, então eu tô invicto!",
     },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
@@ -85,11 +85,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "marina"] },
     { q: "juninho", t: "Marina! Corta a parte em que eu ganhei!" },
     { q: "marina", t: "Juninho, essa parte é a entrevista." },
-    { q: "juninho", t: "Então deixa tudo! Podem rir de mim! O canal precisa de gente!" },
+    { q: "juninho", t: "Então deixa tudo! Se for pra ajudar o canal, podem rir de mim!" },
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
-    { q: "juninho", t: "A entrevista tava certa! Eu adivinho as coisas!" },
+    { q: "juninho", t: "A minha entrevista de vencedor tava certa!" },
     { q: "bia", t: "Olha a reação no papel. Tem corrida que acaba com o carro ainda parado." },
   ],
 
@@ -107,7 +107,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
-    { q: "narr", t: 'O locutor lê "Ronquel" no microfone e ri. A arquibancada também.' },
+    { q: "narr", t: 'A arquibancada ri quando o locutor lê "Ronquel" no microfone.' },
     { q: "narr", t: "A Marina estava filmando. Ela vira a câmera para a grade." },
     {
       q: "nelson",
@@ -117,8 +117,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
-    { q: "marcao", t: "Vim vender peça de seis cilindros: turbina de 80, pneu slick. Se eu perder, não vendo nada." },
-    { q: "marcao", t: "A pista dois tem um remendo na saída, e o pneu solta ali. Fica você com a um." },
+    {
+      q: "marcao",
+      t: "Vim vender peça de seis cilindros: bloco, cabeçote, turbina de 80, slick. Se eu perder, não vendo nada.",
+    },
+    { q: "marcao", t: "Fica você com a pista um, que na dois o pneu solta num remendo logo na saída." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
@@ -134,7 +137,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Vim sozinha, seis horas ouvindo o motor. Ele perguntou de você.",
+      t: "Vim sozinha, seis horas ouvindo o motor. Quanta gente cabe na carreta de vocês?",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Metade do gelo é sua. O asfalto tá a 58 graus: você mediu a pressão do pneu ou foi no palpite?" },
@@ -145,12 +148,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Você abre a porta, e o calor sai antes de você. A senhora da sombrinha já está ali com a sombra.",
     },
-    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor me pediu para soletrar Ronquel. Eu não ajudei." },
+    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor me pediu para soletrar Ronquel no microfone." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "marina", t: "Esqueci a câmera ligada, {apelido}, virada pra grade. Só aparecia a sombrinha." },
+    { q: "marina", t: "Esqueci a câmera ligada, {apelido}, filmando a sombrinha daquela senhora." },
     { q: "voce", t: "E alguém viu?" },
     { q: "marina", t: "Quatro mil pessoas. E eu não narrei nada." },
     { q: "marina", t: "Liguei pro mercado. Falei que segunda eu não vou." },
