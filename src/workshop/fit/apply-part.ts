@@ -130,12 +130,12 @@ export function aplicaPeca(car: string, b: Build, t: Tune, cat: string, id: stri
   if (cat === "kitSeg") espelhaKit(b);
   seguemOTurbo(m);
   seguemAPeca(m);
-  // An exit that the car no longer carries comes off where its build is next read, and is kept.
-  if (o.simula) normSaida(car, b);
   nitroAoInstalar(car, b, t, cat, id, m.antes, o);
   regula3Step(m);
   seguemOMotor(m, engineSpec(car, b));
   const acerto = levaAcerto(m);
+  // An exit that the car no longer carries comes off where its build is next read, and is kept.
+  if (o.simula) normSaida(car, b);
   if (cat === "turbo" && tem3Step(b) && !o.simula) o.preStage = t.largada = preStageIdeal(car, b, t);
   return acerto;
 }
