@@ -247,23 +247,25 @@ function passada(p: Pergunta): void {
   });
 }
 
-/** Cooler air than the forecast's may just save an engine: this much of its life is gone then, %. */
+/** An engine that the forecast gives up may just live: this much of its life is gone then, %. */
 const SOFREU = 50;
 
-/** Where the forecast says that the car breaks, it does; and the card said what breaks it. */
+/** Where the forecast says that the car breaks, it does; and the card said so. */
 function quebra({ diz, id }: Pergunta): void {
   const [b, t] = [buildOf(id), tuneOf(id)];
   if (b.falta?.length) return;
   const { broke } = deUmaVez(passadaNaPista(id, b, t));
-  const perigos = perigosDoCarro(id, b, t);
   // What nitrous does to the mixture follows the pressure in its bottle, and that the weather.
   if (!broke || /nitro/i.test(broke)) return;
   treina({
     antes: (d) => {
-      if (!perigos.length && !avisosPre(d).some(([tom]) => tom === "pe"))
-        diz(`the card is silent, and it breaks: ${broke}`);
+      if (!avisosPre(d).some(([tom]) => tom === "pe")) diz(`the card is silent, and it breaks: ${broke}`);
     },
-    depois: ({ s }) => s.broke || s.risk > SOFREU || diz(`forecast: ${broke}; the risk is ${s.risk} %`),
+    depois: (R) => {
+      const { s } = R;
+      // On a wet track the tyres spin before the engine works.
+      if (podeFazer(s, R).broke && !s.broke && s.risk < SOFREU) diz(`forecast: ${broke}; the risk is ${s.risk} %`);
+    },
   });
 }
 
