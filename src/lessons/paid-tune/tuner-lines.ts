@@ -19,7 +19,10 @@ export const biaJaConhecida = (): boolean => !!S.flags["ato3"] || !!S.flags["bia
 /** Vorara leaves the first engine module to somebody who knows them. */
 export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
   { cena: "dyno", palco: ["tedim"] },
-  { q: "tedim", t: "Módulo, {fofo|fofa}? Eu sou de ferro e rolo, uai. Isso aí tem tela. Vou chamar a Bia." },
+  {
+    q: "tedim",
+    t: "Módulo é coisa de tela, {fofo|fofa}, e eu sou de ferro e rolo, uai! Espera aí que eu vou chamar a Bia!",
+  },
   {
     q: "narr",
     t: "Dez minutos. Entra uma moça de macacão roxo, com um notebook debaixo do braço.",
@@ -34,10 +37,10 @@ export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
   },
   {
     q: "bia",
-    t: "Mapa de combustível, ponto por rotação, pressão por marcha. O resto é com ele.",
+    t: "Eu cuido do mapa de combustível, do ponto por rotação e da pressão por marcha.",
     se: () => !biaJaConhecida(),
   },
-  { q: "bia", t: "Oi, {apelido}. Ele só falou: corre, que tem módulo. Corri.", se: biaJaConhecida },
+  { q: "bia", t: "Oi, {apelido}. Ele só falou que tem módulo. O que o seu carro tá sentindo?", se: biaJaConhecida },
   { q: "tedim", t: "Ela é boa demais da conta, {fofo|fofa}. Módulo, de hoje em diante, pede direto pra ela." },
   { q: "bia", t: "Pode pedir. Agora espeta o notebook no carro." },
 ];
