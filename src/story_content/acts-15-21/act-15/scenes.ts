@@ -55,7 +55,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     {
       q: "narr",
-      t: "Nove da manhã, 6 graus. Atrás da largada, um varal. Cada agasalho é de uma pessoa que perdeu aqui.",
+      t: "Nove da manhã, 6 graus. Atrás da largada, um varal com o agasalho de cada pessoa que perdeu aqui.",
     },
     {
       q: "tuca",
@@ -151,6 +151,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
     { q: "tuca", t: "Ele deu a volta na praça, desligou e ficou ali sentado. Depois falou que anda como em 78." },
-    { q: "tuca", t: "O pai não elogia. Pediu pra dar outra volta. Dessa vez, comigo do lado." },
+    { q: "tuca", t: "O pai pediu pra dar outra volta comigo do lado." },
   ],
 };

@@ -12,7 +12,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "{car:imperial_cupe} vermelho, uma turbina pra cada três cilindros. Essa é a Ana, essa é a Clara.",
     },
-    { q: "marcao", t: "Duas pequenas enchem antes de uma grande. Lá em casa é igual, às seis da manhã." },
+    { q: "marcao", t: "Duas pequenas enchem antes de uma grande, que nem lá em casa às seis da manhã." },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu. Aí os dois conversam, e a gente escuta." },
   ],
   h17_bi_fim: [
@@ -42,7 +42,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Melhor de três. Se eu perder, a minha vai com você. Comprei antes de ter furadeira pra pendurar.",
+      t: "Melhor de três. Se eu perder, você leva a placa que eu comprei antes de ter furadeira pra pendurar.",
     },
   ],
   h17_mc_vitoria: [
@@ -77,7 +77,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O último O caiu na segunda." },
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
-    { q: "marcao", t: "Não tô pedindo ela de volta, {apelido}." },
+    { q: "marcao", t: "Não tô pedindo a placa de volta, {apelido}." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },

@@ -62,7 +62,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Mistura pobre. Dosei como metanol puro. E o rótulo do galão fui eu que escrevi.",
+      t: "Era mistura pobre, porque eu dosei o nitrometano como se fosse metanol puro.",
     },
   ],
 
@@ -89,7 +89,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "quirino", t: "De galão em galão, cada corrida sai mais cara. Um tambor de 200 litros dura o ano letivo." },
-    { q: "quirino", t: "Com a bomba, R$ 20.000. O fornecedor foi meu aluno. Ele se lembra da nota que eu dei." },
+    {
+      q: "quirino",
+      t: "Com a bomba, são R$ 20.000, porque o fornecedor foi meu aluno e se lembra da nota que eu dei.",
+    },
   ],
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino"] },

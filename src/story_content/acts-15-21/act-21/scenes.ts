@@ -187,7 +187,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite se compra. Pista se aluga. Os últimos 201 metros ninguém me vendeu." },
+    { q: "valdir", t: "Convite se compra, pista se aluga, mas os últimos 201 metros ninguém me vendeu." },
     { q: "narr", t: "Você estende a mão. Ele olha para trás, para ver se é para ele." },
   ],
   h21_valdir_derrota: [

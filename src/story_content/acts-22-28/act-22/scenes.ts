@@ -94,7 +94,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei. O jantar é por sua conta. E o meu mecânico falou! Perguntou se tem sobremesa." },
+    {
+      q: "valdir",
+      t: "Ganhei, o jantar é por sua conta, e o meu mecânico finalmente falou: perguntou se tem sobremesa.",
+    },
     {
       q: "seu_ze",
       t: "Compara no papel os 201 com os 402. Faltou no fim? É pressão em cima ou relação.",

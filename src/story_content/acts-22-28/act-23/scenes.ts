@@ -108,7 +108,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
-    { q: "valdir", t: 'O macacão é dele. Mandei bordar "Nico", e lá em casa ninguém se chama assim.' },
+    { q: "valdir", t: "O macacão bordado é do Nico, já que lá em casa ninguém se chama assim." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Na garagem, a caixa de ferramentas do Seu Zé está em cima do caixote do Doutor." },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },

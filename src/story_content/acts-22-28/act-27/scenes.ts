@@ -7,7 +7,10 @@ const biaEmCasa = (): boolean => !biaCapitalH7();
 export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "narr", t: "O Bené relê o convite em cima da carreta: quem ganhar leva a Super Final para a sua cidade." },
+    {
+      q: "narr",
+      t: "Em cima da carreta, o Bené relê o convite do maior desafio ProMod do país: quem ganhar leva a Super Final para casa.",
+    },
     {
       q: "bene",
       t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. São seis refeições até lá, e eu dirijo.",
@@ -134,7 +137,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda me recusou, então recebe um ProMod reserva e sessenta minutos para acertar e dirigir.",
+      t: "Lambda me recusou. Que ela acerte e dirija um ProMod reserva em sessenta minutos.",
       se: biaEmCasa,
     },
     {

@@ -23,7 +23,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "{cv} cavalos. Eu escutei que tava bom antes de sair o papel." },
     { q: "seu_ze", t: "Você escuta melhor que eu, menino." },
-    { q: "seu_ze", t: "E você ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
+    { q: "seu_ze", t: "E você, {apelido}, ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
   ],
 
   h31_nico_inicio: [

@@ -32,7 +32,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["vitor", "bras"] },
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
     { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O caminhão já está virado para casa." },
-    { q: "bras", t: "Do lado de cá, doze pessoas. Do lado de lá, um bolo. Não tenho plano contra bolo." },
+    { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
     { q: "tio_beto", t: "Em 94 eu fui embora antes do café, {apelido}. Hoje, ganhando ou perdendo, eu fico." },
   ],
   h35_final_antes: [
