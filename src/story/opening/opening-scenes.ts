@@ -63,8 +63,8 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   ab_derrota: [
     { cena: "rua", cenario: "capital", palco: ["voce", "black:confiante"] },
     ...CARROS_LADO_A_LADO,
-    { q: "narr", t: "Ele desliga o motor antes de falar. Na avenida, ninguém faz isso." },
-    { q: "black:confiante", t: "Belo carro. Dá para ver quantos sábados tem aí dentro." },
+    { q: "narr", t: "Ele desliga o motor antes de falar." },
+    { q: "black:confiante", t: "Dá para ver os sábados neste carro." },
     { q: "black", t: "Combinado é combinado. A chave, por gentileza." },
     { anim: "chave", de: 0, ate: 1, dur: 1.6, espera: true },
     { q: "voce", t: "A segunda marcha arranha. Tem que pisar até o fundo." },

@@ -14,7 +14,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
 
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar. Na prancheta dele, quatro cidades." },
+    { q: "narr", t: "O Comandante Brás passa pelo seu carro com uma lista de quatro cidades na prancheta." },
     { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: Pedra Alta em quarto lugar." },
     { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
   ],

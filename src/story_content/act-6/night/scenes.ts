@@ -49,8 +49,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Você não brigou com a água." },
-    { q: "tati", t: "Leva o guarda-chuva. Eu trago toda noite e nunca abri." },
-    { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça, né." },
+    { q: "tati", t: "Leva o meu guarda-chuva, que eu nunca abri." },
+    { q: "tati", t: "Agora é o Zé Pipoca, que só corre valendo peça, né." },
     { q: "tati", t: "Tá secando, né. Dessa parte eu não gosto." },
   ],
   rm_tati_derrota: [
@@ -75,7 +75,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "pipoca", t: "Leva a turbina, mas com cuidado, que ela tá quente e tem manteiga." },
-    { q: "pipoca", t: "A próxima é a Dona Marta. Corre há mais tempo que todo mundo aqui." },
+    { q: "pipoca", t: "A próxima é a Dona Marta, que corre há mais tempo que todo mundo aqui." },
     { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra.", se: fantasmaNaSombra },
     {
       q: "pipoca",
@@ -132,7 +132,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
     { q: "marta", t: "O que eu vi depois foi de dia, {querido|querida}. Hoje eu paro na noite." },
-    { q: "marta", t: "O Farol Baixo ainda procura por ele. Corre no molhado, de luz apagada.", se: fantasmaNaSombra },
+    { q: "marta", t: "Agora é o Farol Baixo, que ainda procura por ele e só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
       t: "O Farol Baixo ainda procura por ele. Não conta que o Fantasma compra pão às sete.",
@@ -174,7 +174,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_rei_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Conta quantos aceleram. Depois conta quantos voltam." },
-    { q: "lazaro", t: "Hoje somos dois. Na volta eu também quero contar dois." },
+    { q: "lazaro", t: "Hoje eu quero contar dois na volta." },
   ],
   rm_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },

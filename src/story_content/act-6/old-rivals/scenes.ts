@@ -109,10 +109,10 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Terminei um sedã. Vim mostrar antes de ele ter defeito.",
+      t: "Terminei um sedã e vim mostrar pra vocês.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Amistoso no Autódromo. Se quebrar, a gente anota e ri." },
+    { q: "bia", t: "Vamos fazer um amistoso com ele no Autódromo?" },
   ],
   bi_antes: [
     { cena: "autodromo", palco: ["bia"] },

@@ -64,7 +64,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     { q: "nelson", t: "O sereno desceu, {apelido}. Com ele em cima, a cola vira sabão." },
     { q: "nelson", t: "São três baterias, com nitro e purga. Antes de cada uma, a gente seca a saída." },
-    { q: "narr", t: "Dois rodos, uma lona e a toalha de banho do Bené. Os rivais seguram a outra ponta." },
+    { q: "narr", t: "Os rivais ajudam a secar, com dois rodos e a toalha de banho do Bené." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },

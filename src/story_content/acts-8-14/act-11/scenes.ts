@@ -33,7 +33,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Os quatro vêm no kit de segurança intermediário. Tipo, pra que serve a chave geral?" },
     { q: "seu_ze", t: "Desliga o carro por fora, se quem tá dentro não puder. Quem corre até lá é você, menino." },
-    { q: "narr", t: "O Nico corre do portão até o carro. Volta e corre de novo, mais depressa." },
+    { q: "narr", t: "O Nico corre do portão até o carro, volta e corre de novo." },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },

@@ -162,7 +162,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Então chega pra lá, uai, que eu também vim jantar!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "Ninguém desamarra a carreta, menino. Agora senta e come, que tá esfriando." },
-    { q: "narr", t: "São 23h14. Num canto, o rádio da Bia chama." },
+    { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },
   ],

@@ -108,12 +108,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     { q: "narr", t: 'A arquibancada ri quando o locutor lê "Ronquel" no microfone.' },
-    { q: "narr", t: "A Marina estava filmando. Ela vira a câmera para a grade." },
+    { q: "narr", t: "A Marina vira a câmera para a grade." },
     {
       q: "nelson",
       t: "São três baterias, {apelido}, numa pista curta e quente. A vistoria da federação também sou eu.",
     },
-    { q: "narr", t: "Na grade, uma senhora chega a sombrinha para o lado. Agora ela cobre você também." },
+    { q: "narr", t: "Na grade, uma senhora chega a sombrinha para o lado, até cobrir você também." },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
