@@ -106,6 +106,7 @@ const ORDENS: readonly Ordem[] = [
   ],
   [/De graça no Cofre, em ([^:]+): (.+)\.$/, ({ id }, [, onde, nome]) => montaNoCofre(id, onde, nome)],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
+  [/baixe o shot para (\d+) cv/, ({ t }, [, cv]) => void (t.nitro!.shot = +cv)],
   [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
   [/baixe para ([\d.]+) rpm/, ({ t }, [, rpm]) => void mudaCorte(t, Number(rpm.replace(".", "")))],
   [

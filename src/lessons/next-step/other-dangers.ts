@@ -12,7 +12,7 @@ import {
 } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { engineSpec, SEM_TEMPO } from "../../sim";
+import { engineSpec, nitroInicio, NOS, SEM_TEMPO } from "../../sim";
 import { compativel, pecasDe, planoInstalar } from "../../workshop";
 import { daPeca, RESERVA } from "./car-step";
 import { type Montagem, montado, type Peca } from "./fitted-car";
@@ -68,12 +68,15 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
 }
 
-const nitroDemais = (id: Unidade, { b, t }: Montagem): boolean =>
-  perigosDoAcerto(id, b, t).some(({ k }) => k === "nitro");
+const perigosDoNitro = (id: Unidade, { b, t }: Montagem): number =>
+  perigosDoAcerto(id, b, t).filter(({ k }) => k === "nitro").length;
 
-/** The pump, or the injectors, without which an open nitrous bottle leaves the mixture lean. */
-export function* alimentaNitro(id: Unidade, m: Montagem): Generator<void, Peca | null> {
-  if (!nitroDemais(id, m)) return null;
+/** What keeps an engine alive with the bottle open: fuel, or the largest shot that it bears, cv. */
+type CuraDoNitro = Peca | { shot: number } | null;
+
+export function* curaDoNitro(id: Unidade, m: Montagem): Generator<void, CuraDoNitro> {
+  const hoje = perigosDoNitro(id, m);
+  if (!hoje) return null;
   const { vazao } = engineSpec(id, m.b);
   const maiores = {
     bomba: bombasMaiores(id, m.b),
@@ -82,8 +85,14 @@ export function* alimentaNitro(id: Unidade, m: Montagem): Generator<void, Peca |
   for (const [cat, pecas] of Object.entries(maiores))
     for (const p of pecas.filter((q) => liberadaNv(cat, q) && !planoInstalar(id, cat, q.id, m.b).erro)) {
       yield;
-      if (!nitroDemais(id, montado(id, m, { cat, id: p.id }))) return { cat, id: p.id };
+      if (perigosDoNitro(id, montado(id, m, { cat, id: p.id })) < hoje) return { cat, id: p.id };
     }
+  const n = nitroInicio(id, m.b, m.t);
+  for (const shot of NOS.shots.toReversed()) {
+    if (!n || !m.t.nitro || shot >= n.shot) continue;
+    yield;
+    if (!perigosDoNitro(id, { b: m.b, t: { ...m.t, nitro: { ...m.t.nitro, shot } } })) return { shot };
+  }
   return null;
 }
 
@@ -96,12 +105,18 @@ const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
 export function passoDosOutros(
   id: Unidade,
   cambio: Peca | null | undefined,
-  doNitro: Peca | null | undefined,
+  doNitro: CuraDoNitro | undefined,
 ): Entrada | null {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const outros = perigosDoCarro(id, b, t);
   const dito = outros.find(({ k }) => ONDE[k]);
-  if (dito?.k === "nitro" && doNitro) return comPorque(dito.txt, daPeca(doNitro));
+  if (dito?.k === "nitro" && doNitro)
+    return "shot" in doNitro
+      ? {
+          ...irMexer({ j: "oficina", sel: "nitro" }),
+          txt: `Com o nitro de hoje o motor pode quebrar: baixe o shot para ${doNitro.shot} cv, de graça, no Cofre.`,
+        }
+      : comPorque(dito.txt, daPeca(doNitro));
   if (dito) {
     const sel = dito.k === "nitro" && b.comb === "nitrometano" ? "comb" : ONDE[dito.k];
     return { txt: dito.txt, ...irMexer({ j: "oficina", sel }) };
