@@ -10,7 +10,7 @@ import {
   bombaQueResolveEmPartes,
 } from "../tutor/fuel-hardware";
 import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes, buscaMapa } from "../tutor/setup-searches";
-import { menosPressao, peloModulo } from "../tutor/less-boost";
+import { menosPressaoEmPartes, peloModulo } from "../tutor/less-boost";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
 import { type LinhaRef, refAcerto } from "../reference/reference-setup";
@@ -104,7 +104,7 @@ function trocaPeca({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): Proxim
 
 /** Where the largest part on sale gives too little, the engine gets less air. */
 function baixaPressao({ id, b, t }: CarroDaBancada, aguenta: (menos: Tune) => boolean): ProximoPasso | null {
-  const menos = menosPressao(id, b, t, aguenta);
+  const menos = deUmaVez(menosPressaoEmPartes(id, b, t, aguenta));
   if (!menos) return null;
   const efeito = ["Protege o motor: não há peça que alimente mais do que isso."];
   return peloModulo(engineSpec(id, b))

@@ -8,7 +8,12 @@ export const peloModulo = ({ turbo, ecu }: E): boolean => !!turbo && !turbo.mec 
 const PASSO = 0.2;
 
 /** The same tune with as much less boost as it takes until the engine bears it; null when no boost to spare does it. */
-export function menosPressao(id: string, b: Build, t: Tune, aguenta: (menos: Tune) => boolean): Tune | null {
+export function* menosPressaoEmPartes(
+  id: string,
+  b: Build,
+  t: Tune,
+  aguenta: (menos: Tune) => boolean,
+): Generator<void, Tune | null> {
   const e = engineSpec(id, b);
   if (!e.turbo || e.turbo.mec) return null;
   const { parafuso = 0, boostGear } = t;
@@ -19,5 +24,9 @@ export function menosPressao(id: string, b: Build, t: Tune, aguenta: (menos: Tun
       provas.push({ ...t, boostGear: boostGear.map((marcha) => Math.min(marcha, teto)) });
     }
   else for (let voltas = parafuso - 1; voltas >= 0; voltas--) provas.push({ ...t, parafuso: voltas });
-  return provas.find(aguenta) ?? null;
+  for (const menos of provas) {
+    yield;
+    if (aguenta(menos)) return menos;
+  }
+  return null;
 }

@@ -1,6 +1,6 @@
 import { part, PARTS } from "../../catalogue";
 import { brl, type Build, milhar, S, type Tune } from "../../core";
-import { jaOuDepois, menosPressao, mostraResposta, peloModulo } from "../../dyno";
+import { jaOuDepois, menosPressaoEmPartes, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { avisosDoDesgaste } from "../../race";
 import { buildOf, chaveDoDia, lembraEmPartes, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
@@ -28,17 +28,18 @@ function* quebra(id: Unidade, b: Build, t: Tune): Generator<void, boolean> {
 }
 
 /** Neither fuel nor a setting keeps an engine alive whose wastegate opens too late: the strongest spring that does. */
-function molaQueAguenta(id: Unidade, m: Montagem): Peca[] {
+function* molaQueAguenta(id: Unidade, m: Montagem): Generator<void, Peca[]> {
   const { turbo, spring } = engineSpec(id, m.b);
   if (!turbo || turbo.mec) return [];
-  const mola = PARTS.wg
+  const molas = PARTS.wg
     .filter((p) => SPRING[p.id] < spring && liberadaNv("wg", p) && !planoInstalar(id, "wg", p.id, m.b).erro)
-    .toSorted((x, y) => SPRING[y.id] - SPRING[x.id])
-    .find((p) => {
-      const { b, t } = com(id, m, { cat: "wg", id: p.id });
-      return !motorEmPerigo(id, b, t);
-    });
-  return mola ? [{ cat: "wg", id: mola.id }] : [];
+    .toSorted((x, y) => SPRING[y.id] - SPRING[x.id]);
+  for (const mola of molas) {
+    yield;
+    const { b, t } = com(id, m, { cat: "wg", id: mola.id });
+    if (!motorEmPerigo(id, b, t)) return [{ cat: "wg", id: mola.id }];
+  }
+  return [];
 }
 
 /** What ends a danger of today. */
@@ -52,11 +53,11 @@ function* cura(id: Unidade): Generator<void, Cura> {
     const tanque = tanqueQueFalta(id, m);
     return { pecas: tanque ? [tanque] : [], menos: null };
   }
-  const pecas = (yield* alimenta(id, m))?.pecas ?? molaQueAguenta(id, m);
+  const pecas = (yield* alimenta(id, m))?.pecas ?? (yield* molaQueAguenta(id, m));
   const corte = corteSeguro(id, b, t.limiter);
   return {
     pecas,
-    menos: menosPressao(id, b, t, (menos) => !motorEmPerigo(id, b, menos)),
+    menos: yield* menosPressaoEmPartes(id, b, t, (menos) => !motorEmPerigo(id, b, menos)),
     ...(corte < t.limiter && { corte }),
   };
 }

@@ -54,7 +54,7 @@ const junta = (jatos: number[], jato: number): void => {
 const RECUA = 12;
 
 /** Less of the careful timing where even that knocks, and more where the car came with more and is stronger for it. */
-function noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Tune {
+function* noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Generator<void, Tune> {
   const comGraus = (graus: number): Tune =>
     b.ecu === "none" ? { ...cuidado, ponto: Math.max(0, cuidado.ponto + graus) } : ignComToques(cuidado, graus);
   const puxa = (t: Tune): { t: Tune; bate: boolean; forca: number } => {
@@ -63,9 +63,13 @@ function noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Tune {
   };
   let graus = 0;
   let feito = puxa(cuidado);
-  while (feito.bate && graus > -RECUA) feito = puxa(comGraus(--graus));
+  while (feito.bate && graus > -RECUA) {
+    yield;
+    feito = puxa(comGraus(--graus));
+  }
   const margem = b.ecu === "none" ? antes.ponto - feito.t.ponto : 0;
   for (let n = 0; n < margem; n++) {
+    yield;
     const mais = puxa(comGraus(++graus));
     if (mais.bate || mais.forca <= feito.forca) break;
     feito = mais;
@@ -74,11 +78,11 @@ function noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Tune {
 }
 
 /** The careful setting of jets and timing, of a module's maps, or of a diesel's pump. */
-function comMargem(id: string, b: Build, t: Tune, E: E): Tune {
+function* comMargem(id: string, b: Build, t: Tune, E: E): Generator<void, Tune> {
   if (E.diesel) return acertoSeguroDiesel(id, b, copia(t), E);
   const cuidado = safeTune(id, b, copia(t));
   const { gic, ar, ponto } = cuidado;
-  return noPonto(id, b, precisaModulo(id, b) ? cuidado : { ...copia(t), gic, ar, ponto }, t);
+  return yield* noPonto(id, b, precisaModulo(id, b) ? cuidado : { ...copia(t), gic, ar, ponto }, t);
 }
 
 /**
@@ -86,7 +90,7 @@ function comMargem(id: string, b: Build, t: Tune, E: E): Tune {
  * a slower car.
  */
 export function* acertadoNaPistarra(id: string, b: Build, t: Tune): Generator<void, Tune> {
-  const novo = comMargem(id, b, t, engineSpec(id, b));
+  const novo = yield* comMargem(id, b, t, engineSpec(id, b));
   yield;
   if (perigosDoAcerto(id, b, t).length || bateNoCalor(id, b, t)) return novo;
   if (perigosDoAcerto(id, b, novo).length) return copia(t);
