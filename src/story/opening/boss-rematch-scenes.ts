@@ -66,7 +66,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
     { q: "narr", t: "A chave do seu primeiro carro vem embrulhada na sua blusa, lavada e passada." },
     { q: "voce", t: "E o meu carro?" },
-    { q: "black:feliz", t: "Está com uma moça. Ela trocou a fechadura e, na segunda, pisa até o fundo." },
+    { q: "black:feliz", t: "Está com uma moça. Ela trocou a fechadura e, na segunda marcha, pisa até o fundo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {

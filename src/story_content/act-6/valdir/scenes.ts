@@ -102,7 +102,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Motor de competição, novo. Ainda não conheço o barulho dele." },
     {
       q: "valdir",
-      t: "Hoje eu não contratei ninguém e vou largar pessoalmente. Você saberia me dizer onde fica o banco?",
+      t: "Hoje eu não contratei ninguém e vou largar pessoalmente. O carro é novo. Você saberia me dizer onde fica o banco?",
     },
     { q: "voce", t: "Tira a capa primeiro." },
   ],

@@ -72,7 +72,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei, {apelido}, e me mudo para uma pista que serve. Confesso que esperava gostar mais." },
-    { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na obra." },
+    { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na final." },
   ],
 
   h28_circ_inicio: [

@@ -26,7 +26,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu! Fica pro café! Esquenta mais esse pneu e corre a chave de amanhã!" },
+    { q: "juninho", t: "Perdeu! Fica pro café! Depois esquenta mais esse pneu e corre de novo!" },
   ],
 
   h33_rafa_inicio: [
@@ -96,7 +96,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei um kit 4x4 na rifa da vaquinha! O cachorro adotou antes de eu ver que não entra no meu carro!",
+      t: "Ganhei um kit 4x4 na rifa da vaquinha! Não serve no meu carro! Mas o meu cachorro já dorme dentro!",
     },
     { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],

@@ -59,7 +59,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Vou ligar para o meu pai. Dizer que sim, e que aqui o portão não fecha." },
     { q: "bras", t: "Podem desvirar o caminhão. No ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
-    { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
+    { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça." },
     { q: "nelson", t: "Ele vinha mais rápido, {apelido}, e não deu tempo.", se: () => venceuPor("largada") },
     { q: "nelson", t: "Ele largou melhor, {apelido}, e você passou.", se: () => venceuPor("pista") },
     {
@@ -67,6 +67,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Você largou melhor, {apelido}, e ele não chegou mais.",
       se: () => venceuPor("inteira"),
     },
+    { q: "nelson", t: "Então é assim que termina." },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
     { ...PISTA, palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé bate com a unha na taça, três vezes." },
@@ -168,7 +169,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Rafa, Seu Avelino, Marina, Giovani, Galego e Zuleco.",
     },
-    { q: "narr", t: "A madrugada: Lázaro, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, de luz apagada, Farol Baixo." },
+    {
+      q: "narr",
+      t: "A madrugada: Lázaro, Zaqueu, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, de luz apagada, Farol Baixo.",
+    },
     { q: "narr", t: "A pista: Seu Nelson, Ivone, Bia, Kelly, Marcão, Doutor Valdir, Vítor, Brás e onze vacas." },
     { q: "narr", t: "A estrada: Bené, Sam, Tuca, Nara, Professor Quirino, Seu Hélio e um piano." },
     {

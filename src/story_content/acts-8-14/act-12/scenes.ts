@@ -9,7 +9,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: 'Três da manhã, o telefone da garagem. É o Giovani, e ele não diz "fiote".' },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Veio de um leilão no litoral. Levanta a lona você, que eu já levantei três vezes." },
+    { q: "giovani", t: "Veio de um leilão no litoral. Vem ver. Levanta a lona você, que eu já levantei três vezes." },
     { q: "narr", t: "Um {car:soberano} preto, sem motor. No painel, riscado à mão: 94." },
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
@@ -19,7 +19,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu passo o painel e o capô deste pro seu, e o do seu tio volta.",
+      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu ponho nele o painel e o capô deste, e o carro do seu tio volta pra casa.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },

@@ -102,7 +102,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador espera com o pai dela. A Sam abaixa o vidro da perua até o fim." },
     { q: "sam", t: "Pai. Eu não quero vender." },
-    { q: "narr", t: "O pai dela balança a cabeça para o comprador." },
+    { q: "narr", t: "O pai dela olha para o comprador e faz que não." },
     { q: "sam", t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },

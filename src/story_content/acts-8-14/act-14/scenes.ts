@@ -50,7 +50,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "São oito pilotos e três baterias. Na estrada, quem perdia ia para casa. Você já está nela, {apelido}.",
+      t: "São oito pilotos e três baterias. Na estrada, quem perdia ia para casa. Hoje você já está em casa, {apelido}.",
     },
     { q: "marina", t: 'Ao vivo, gente! A padaria fechou! Tem um papel na porta: "Fomos ver"!' },
     { q: "voce", t: "Eu não queria perder aqui." },

@@ -66,7 +66,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "desmanche", palco: ["giovani", "bene"] },
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
     { q: "bene", t: "Vinte anos de mudança, {patrão|patroa}. Já levei piano, aquário e um galo solto na cabine." },
-    { q: "bene", t: "De motor eu não entendo. De corda, sim: essa solta." },
+    { q: "bene", t: "De motor eu não entendo. De corda, sim: essa aí vai soltar." },
   ],
   h8_carreta_fim: [
     { cena: "garagem", palco: ["bene", "seu_ze"] },
