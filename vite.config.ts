@@ -11,6 +11,14 @@ import { scriptDaVoz } from "./tools/voice-script.ts";
 import { estampaDasPessoas } from "./tools/people-stamp.ts";
 import { exportsLigeiros } from "./tools/quick-exports.ts";
 
+const provasDoServidor = (name: string, include: string[], env = {}) => ({
+  plugins: [exportsLigeiros()],
+  test: { name, include, env, environment: "node", testTimeout: 30_000, hookTimeout: 60_000 } as const,
+});
+
+/** Whoever starts a PostgreSQL server for the tests, as `tools/run.mjs` does, names its address here. */
+const POSTGRES = process.env["POSTGRES"];
+
 // Three test projects: rules and tables in Node, the server, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
@@ -57,16 +65,14 @@ export default defineConfig({
           hookTimeout: 60_000,
         },
       },
-      {
-        plugins: [exportsLigeiros()],
-        test: {
-          name: "server",
-          include: ["server/**/*.test.ts"],
-          environment: "node",
-          testTimeout: 30_000,
-          hookTimeout: 60_000,
-        },
-      },
+      provasDoServidor("server", ["server/**/*.test.ts"]),
+      ...(POSTGRES
+        ? [
+            provasDoServidor("server-postgres", ["server/{sql,http}/**/*.test.ts", "server/runs/again.test.ts"], {
+              BANCO_DE_TESTE: POSTGRES,
+            }),
+          ]
+        : []),
       {
         extends: true,
         test: {

@@ -19,19 +19,20 @@ async function ouve(page: Page, arq: string): Promise<Float32Array[]> {
     async ([url, taxa]) => {
       const arquivo = await (await fetch(url)).arrayBuffer();
       const som = await new OfflineAudioContext(2, 1, taxa).decodeAudioData(arquivo);
-      const emTexto = (canal: Float32Array): string => {
-        const inteiros = new Uint8Array(Int16Array.from(canal, (v) => 16_384 * v).buffer);
-        let texto = "";
-        for (let i = 0; i < inteiros.length; i += 8192) texto += String.fromCharCode(...inteiros.subarray(i, i + 8192));
-        return btoa(texto);
-      };
-      return [0, 1].map((c) => emTexto(som.getChannelData(c)));
+      // Millions of samples: by hand they would take the page seconds to write down.
+      const emTexto = (canal: Float32Array): Promise<string> =>
+        new Promise((pronto) => {
+          const leitor = new FileReader();
+          leitor.onload = () => pronto(String(leitor.result).split(",")[1]!);
+          leitor.readAsDataURL(new Blob([new Int16Array(canal.map((v) => 16_384 * v))]));
+        });
+      return Promise.all([0, 1].map((c) => emTexto(som.getChannelData(c))));
     },
-    [MUS_DIR + arq, TAXA] as const,
+    [`/${MUS_DIR}${arq}`, TAXA] as const,
   );
   const deTexto = (texto: string): Float32Array => {
-    const inteiros = new Int16Array(Uint8Array.from(Buffer.from(texto, "base64")).buffer);
-    return Float32Array.from(inteiros, (v) => v / 16_384);
+    const inteiros = new Int16Array(new Uint8Array(Buffer.from(texto, "base64")).buffer);
+    return new Float32Array(inteiros).map((v) => v / 16_384);
   };
   return canais.map(deTexto);
 }
@@ -45,7 +46,8 @@ function diferenca(um: Float32Array, outro: Float32Array): number {
 test.each(Object.entries({ ...MUS_FAIXAS, ...MUS_VINHETAS }))(
   "%s is as loud as the others of its kind, never clips, and loops without a click",
   async (nome, { arq, ini, fim }) => {
-    const { page, fecha } = await navegador.abre({ semEsperar: true });
+    // Any page of the game's own address will do.
+    const { page, fecha } = await navegador.abre({ busca: "versao.json", semEsperar: true });
     const canais = await ouve(page, arq);
     await fecha();
     // A sting is heard over the end of its race; holding its peaks down costs it a little.

@@ -61,16 +61,16 @@ function otherBrowsers() {
   process.exit(1);
 }
 
-const unit = (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]);
+const UNIT = ["run", "--project", "unit", "--project", "server"];
+const unit = (args) => run(bin("vitest"), [...UNIT, ...args]);
 
-/** What asks the server's database, once more on PostgreSQL. */
-async function postgresTests() {
+/** All of them; what asks the server's database runs once more on PostgreSQL. */
+async function everyUnit() {
   const programs = postgresPrograms();
-  if (!programs) return;
-  const status = await withPostgres(programs, (address) => {
-    const env = { ...process.env, BANCO_DE_TESTE: address };
-    const vitest = ["run", "--project", "server", "server/sql", "server/http", "server/runs/again"];
-    return spawnSync(bin("vitest"), vitest, { stdio: "inherit", env }).status;
+  if (!programs) return unit([]);
+  const status = await withPostgres(programs, (POSTGRES) => {
+    const env = { ...process.env, POSTGRES };
+    return spawnSync(bin("vitest"), [...UNIT, "--project", "server-postgres"], { stdio: "inherit", env }).status;
   });
   if (status !== 0) process.exit(1);
 }
@@ -122,8 +122,7 @@ const commands = {
     check();
     const built = buildBeside("test");
     // Together: the server's tests mostly wait, for a process to die or a clock to pass.
-    unit([]);
-    await postgresTests();
+    await everyUnit();
     await built;
     tsx("tools/house.ts", ["dist"]);
     run(bin("vitest"), ["run", "--project", "browser", ...args]);
