@@ -26,7 +26,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu! Fica pro café! Depois esquenta mais esse pneu e corre de novo!" },
+    { q: "juninho", t: "Perdeu! Fica pro café! Esquenta mais esse pneu e corre de novo!" },
   ],
 
   h33_rafa_inicio: [
