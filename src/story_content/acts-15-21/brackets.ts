@@ -25,7 +25,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     derrota: "h19_chave_derrota",
     falas: {
       tuca: "Não dormi nada, com dezenove graus de madrugada.",
-      nara: "Fechei a pousada e deixei café pronto na garrafa, {apelido}, vai que chega alguém na terça!",
+      nara: "Fechei a pousada, {apelido}, e aluguei o muro pra propaganda de picolé!",
       marcao: '"Zona norte" no telão! Vou pedir pro Seu Nelson não lavar esse lençol.',
       kelly: "Chave difícil. Por isso eu vim.",
       bras: "21h36: apertei uma roda sua, que estava frouxa. 21h40: alinhe.",

@@ -7,7 +7,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "fusca",
     paint: "laranja",
     apos: "a15_tuca",
-    oi: "Vim devolver uma panela. Não é tua? Capaz. Bom, já que eu desci.",
+    oi: "Cadê o varal de vocês? Não tem? Capaz. Então quem perde tira o boné.",
     perde: "Foi a cuia. Virou na troca da segunda.",
     ganha: "O pai vai perguntar se foi sorte.",
   },
@@ -26,8 +26,8 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
     "1x0": "Capaz que eu perco em casa. Foi o pneu que acordou tarde.",
-    "0x1": "Esquentou! Quer um mate enquanto pensa?",
-    "1x1": "O pai tá lá em cima. Diz que veio pelo passeio.",
+    "0x1": "Esquentou! Já vou pegando o pregador.",
+    "1x1": "Uma de cada. Vai tirando uma manga, pra adiantar.",
   },
   marcao: {
     "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",

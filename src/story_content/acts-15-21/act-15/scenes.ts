@@ -37,18 +37,18 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
-    { q: "tuca", t: "Em Pedra Alta vocês ganharam de mim e me deram arroz. Do arroz eu contei pro pai." },
-    { q: "voce", t: "E da corrida?" },
-    { q: "tuca", t: "Da corrida ele não perguntou." },
-    { q: "narr", t: "Na janela da casa, um senhor lê o jornal. Faz tempo que não vira a página." },
-    { q: "tuca", t: "Liga aqui perto da casa, no rolo de viagem que o Vorara mandou. Veio um pacote de café junto." },
+    { q: "tuca", t: "Em Pedra Alta tu ganhou de mim com trinta graus. Aquilo não é corrida, é sauna." },
+    { q: "voce", t: "E aqui?" },
+    { q: "tuca", t: "Aqui tu perde tremendo." },
+    { q: "narr", t: "Na janela da casa, o pai dele espia a sua blusa por cima do jornal e ri." },
+    { q: "tuca", t: "Liga no rolo de viagem que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "{cv} cavalos. Caiu o gelo do telhado. O pai saiu de pijama, achou que era trovão." },
     { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim." },
-    { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}. Hoje tu senta perto do fogão." },
+    { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}. Já abri um lugar no varal." },
   ],
 
   h15_tuca_antes: [
@@ -68,7 +68,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
-    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias." },
+    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Eu vou de camiseta." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -85,19 +85,19 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_inicio: [
     { cena: "autodromo", cenario: "serra", palco: ["marina"] },
     { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
-    { q: "voce", t: "Tem sopa?" },
-    { q: "marina", t: 'Manchete: "Tem sopa?" Gente, eu também quero saber.' },
-    { q: "narr", t: "Atrás da câmera, o pai do Tuca tira o olho do jornal e faz que sim." },
+    { q: "voce", t: "Tá frio." },
+    { q: "marina", t: 'Manchete: "Tá frio". Gente, a arquibancada inteira vaiou!' },
+    { q: "narr", t: 'Atrás da câmera, o pai do Tuca baixa o jornal e corrige: "Fresco."' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "É a primeira resposta que ele dá desde que a gente chegou, {patrão|patroa}." },
+    { q: "bene", t: "É a primeira palavra que ele diz desde que a gente chegou, {patrão|patroa}." },
     { q: "bene", t: "O Tuca mandou fazer um burnout comprido antes de alinhar, que pneu aqui acorda tarde." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias, e quem perde uma sai da pista direto pra sopa." },
+    { q: "tuca", t: "São três baterias. Quem perde uma vai pra grade ouvir as piadas do meu primo." },
     {
       q: "narr",
-      t: "O ar pesa, e o sol não chegou na pista. O pai do Tuca assiste de dentro do {car:fusca}, de vidro fechado.",
+      t: 'O ar pesa, e o sol não chegou na pista. Na grade já penduraram uma faixa: "Tá fresco".',
     },
   ],
   h15_serra_r1: [
@@ -123,17 +123,17 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O motor estala enquanto esfria. Sai fumaça do capô e da sua boca." },
     {
       q: "nara",
-      t: "A revanche é lá embaixo, nos 402 da beira do mar, e você leva essa gente toda que eu faço peixe!",
+      t: "A revanche é lá embaixo, nos 402 da beira do mar! Leva essa gente toda, que eu faço preço de grupo!",
     },
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     { q: "bene", t: "Daqui pro mar são dois almoços e duas jantas." },
-    { q: "narr", t: "Na última curva, o {car:fusca} do pai do Tuca espera no acostamento. Pisca o farol, uma vez só." },
+    { q: "narr", t: "Na última curva, o Tuca acena do acostamento, de camiseta, e grita que tá fresco." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Se saiu patinando, faz mais burnout. E te inscreve de novo, que o fogão não apaga." },
+    { q: "tuca", t: "Se saiu patinando, faz mais burnout. E te inscreve de novo, que eu ainda não ri tudo." },
   ],
 
   h15_pai_inicio: [

@@ -97,9 +97,12 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marcao"] },
     { q: "marcao", t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.' },
     { q: "voce", t: "Leva a placa." },
-    { q: "marcao", t: "Mas você ganhou." },
-    { q: "voce", t: "Quem põe o O é você." },
-    { q: "narr", t: 'Na segunda a placa está na zona norte, com uma linha nova embaixo: "Acerto é na Ronquel".' },
+    { q: "marcao", t: "De favor eu não levo nada." },
+    { q: "voce", t: "Então paga." },
+    {
+      q: "narr",
+      t: 'Na segunda a placa está na zona norte, com o O no lugar e uma linha nova: "Acerto é na Ronquel".',
+    },
     { q: "narr", t: "Dois clientes voltaram. O terceiro, não." },
   ],
 

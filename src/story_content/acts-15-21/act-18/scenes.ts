@@ -4,9 +4,9 @@ import { pretoEmCasa, venceuPor } from "../../guards";
 export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "narr", t: "Um senhor de jaleco para no portão com três galões e uma cadeira de escola." },
+    { q: "narr", t: "Um senhor de jaleco para no portão com três galões e o bolso branco de giz." },
     { q: "quirino", t: "Bom dia. Sou o professor Quirino, de química, aposentado, e gostaria de fazer a chamada." },
-    { q: "narr", t: "O caderno de presença é novo e não tem nome nenhum." },
+    { q: "narr", t: "Ele abre o caderno, olha por cima dos óculos e espera." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Presente." },
     { q: "narr", t: 'De dentro do carro preto, outra voz: "Presente."', se: pretoEmCasa },
@@ -21,7 +21,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
     { q: "voce", t: "Eu dormia em química." },
-    { q: "quirino", t: "Metade da sala dormia. Eu falava mais baixo, para não acordar ninguém." },
+    { q: "quirino", t: "Metade da sala dormia. Eu só reprovava quem roncava." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
@@ -29,15 +29,15 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Tanque, linhas e vedações prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto.",
     },
-    { q: "quirino", t: "Em casa eu faço a chamada para o gato, e ele falta muito. Posso voltar amanhã?" },
+    { q: "quirino", t: "Amanhã há prova. O menino Nico já me perguntou se pode faltar." },
     { q: "narr", t: "A Kelly escuta do portão, até o professor guardar o giz." },
   ],
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
     { q: "quirino", t: "Hoje a prova é prática, e o examinado sou eu: 1.300 cavalos limpos." },
-    { q: "quirino", t: "Este ano já errei uma dose. Se errar esta também, eu levo a cadeira embora." },
-    { q: "tedim", t: "Leva nada, professor! Puxa ele comigo, {fofo|fofa}! Aqui a gente mede antes de reprovar." },
+    { q: "quirino", t: 'Este ano já errei uma dose. Se errar esta também, escrevo cem vezes no chão: "menos ponto".' },
+    { q: "tedim", t: "Guarda o giz, professor! Puxa ele comigo, {fofo|fofa}! Aqui a gente mede antes de reprovar." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
@@ -46,7 +46,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "seu_ze",
-      t: "O extintor nem saiu do lugar. Deixa a cadeira onde tá, professor.",
+      t: "O extintor nem saiu do lugar. O que acabou foi o chão sem giz, professor.",
     },
   ],
 
@@ -68,9 +68,9 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_tati_inicio: [
     { cena: "rua", palco: ["tati"] },
-    { q: "narr", t: 'No muro do posto, a giz: "Traz o guarda-chuva." A letra já foi refeita muitas vezes.' },
+    { q: "narr", t: 'No muro do posto, a giz, e a chuva já lavando: "Traz o guarda-chuva."' },
     { q: "tati", t: "Só corro no molhado. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
-    { q: "tati", t: "Ele molha a rua e vai embora. Eu queria correr com quem fica até secar." },
+    { q: "tati", t: "Ele molha a rua e cobra por poça. Já devo umas quarenta, né." },
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -79,7 +79,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Você pisou sem espirrar água em ninguém. Fica com o giz, que o muro dá pra dois." },
-    { q: "narr", t: "Você fica até a rua secar." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
@@ -125,7 +124,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
     { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { cena: "garagem", periodo: "noite", palco: ["kelly", "quirino"] },
-    { q: "narr", t: "Terça, sete da noite. A Kelly abre o caderno e copia primeiro o dois pequeno." },
+    {
+      q: "narr",
+      t: "Terça, sete da noite. O professor aponta o dois pequeno, e a Kelly levanta a mão antes da pergunta.",
+    },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -125,7 +125,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Ofício da federação: com a serra, o litoral e a Capital na cidade, abre-se uma chave de oito.",
     },
-    { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes." },
+    { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: o telão não se discute." },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },

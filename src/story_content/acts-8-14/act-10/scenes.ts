@@ -9,7 +9,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
-    { q: "kelly", t: "{apelido}. Agora eu ensino nitro. Compra o kit e a manta, na Internet." },
+    { q: "kelly", t: "{apelido}. Quero corrida. Nitro contra nitro. Compra o kit e a manta, na Internet." },
     { q: "kelly", t: "A manta esquenta a garrafa. Fria, ela empurra. Quente, ela chuta." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
@@ -30,7 +30,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
     { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
     { q: "voce", t: "Segunda eu também acordo às seis, por causa do ônibus." },
-    { q: "kelly", t: "Que você não pega. Então faz café. E lava o carro." },
+    { q: "kelly", t: "Que você não pega. Lava o carro. Café da garagem eu já peguei." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -106,7 +106,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
-    { q: "bene", t: "Dorme aí. Eu desvio dos buracos." },
+    { q: "bene", t: "Quatro troféus, {patrão|patroa}. Por eles eu até desvio dos buracos." },
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },

@@ -28,7 +28,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       t: 'Manchete de quinta: "Ronquel ganha três". Três pessoas leram. Faltam três dias da minha semana.',
     },
     { q: "narr", t: "Ela deixa tocar uma ligação do mercado." },
-    { q: "voce", t: "Você já comeu hoje?" },
+    { q: "marina", t: "Três não serve. Eu quero três mil." },
   ],
 
   h9_calor_inicio: [
@@ -42,7 +42,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Olha a cor desse nariz, {fofo|fofa}! Monta e mede comigo: quero 700 cavalos limpos!" },
-    { q: "tedim", t: "O ventilador é todo do carro! Pra você tem água na geladeira!" },
+    { q: "tedim", t: "O ventilador é todo do carro! A gente sua!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -153,9 +153,9 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "marina", t: "Esqueci a câmera ligada, {apelido}, filmando a sombrinha daquela senhora." },
+    { q: "marina", t: "Na chegada eu fiquei quieta, {apelido}, e filmei só a sombrinha daquela senhora." },
     { q: "voce", t: "E alguém viu?" },
-    { q: "marina", t: "Quatro mil pessoas. E eu não narrei nada." },
+    { q: "marina", t: "Quatro mil pessoas. E perguntaram o meu nome." },
     { q: "marina", t: "Liguei pro mercado. Falei que segunda eu não vou." },
   ],
   h9_brasa_derrota: [
