@@ -2,7 +2,7 @@ import { CAT_NOME, type Peca } from "../../catalogue";
 import { deUmaVez, fmt1, ganchos, S, type Tune } from "../../core";
 import { pecaCurta } from "../../powertrain";
 import { type CarroDaBancada, carCtx, chaveDoDia, faixaLam, simAula } from "../../save";
-import { engineSpec } from "../../sim";
+import { copia, engineSpec } from "../../sim";
 import {
   alemDaBomba,
   bicoQueResolveEmPartes,
@@ -13,7 +13,7 @@ import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes, buscaMapa } from
 import { menosPressaoEmPartes, peloModulo } from "../tutor/less-boost";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
-import { type LinhaRef, refAcerto } from "../reference/reference-setup";
+import { type LinhaRef, linhaDoPonto, refAcerto } from "../reference/reference-setup";
 import { abreDaBancada, lugarDoAjuste } from "../reference/where-to-set";
 
 /** The one change that helps most now, in plain words, and the way to it. */
@@ -146,13 +146,30 @@ function semMistura(c: CarroDaBancada): ProximoPasso | null {
   return (rico && trocaPeca({ ...c, t: rico }, "bomba")) ?? baixaPressao(c, temAcerto);
 }
 
+/**
+ * One press from the best mixture, and in the green already: that press would ask for another timing, and the timing for
+ * the press back. The timing is then that of the mixture as it is.
+ */
+function quaseNoPonto({ id, b, t }: CarroDaBancada, { k, passos }: LinhaRef): boolean {
+  if (k !== "mistura" || passos === null || Math.abs(passos) > 1) return false;
+  const { E, lamPk, limpo } = simAula(id, b, t);
+  const { lo, hi } = faixaLam(E);
+  return limpo && lamPk >= lo && lamPk <= hi;
+}
+
 /** What falls short first, then mixture, then timing; null when all is right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
   const curta = trocaPecaCurta(c) ?? semMistura(c);
   if (curta) return curta;
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
-  const l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));
-  if (!l || !motor) return null;
+  if (!motor) return null;
+  let { tR } = motor;
+  let l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto")) ?? null;
+  if (l && quaseNoPonto(c, l)) {
+    tR = copia(c.t);
+    l = linhaDoPonto(c.id, c.b, tR);
+  }
+  if (!l || l.ok) return null;
   const bomba = l.mais && trocaBombaNoFim(c);
   if (bomba) return bomba;
   const enriquece = l.k === "mistura" && l.mais;
@@ -163,7 +180,7 @@ export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
   const numeros = ganchos.zeDaNumero?.(c.cliente) ?? true;
   return {
     txt: numeros ? comNumeros(l) : semNumeros(l),
-    efeito: efeitoDaMudanca(c, soEsteAjuste(c.t, l, motor.tR)),
+    efeito: efeitoDaMudanca(c, soEsteAjuste(c.t, l, tR)),
     enriquece,
     vai: () => lugarDoAjuste(l.onde),
   };

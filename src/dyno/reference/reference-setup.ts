@@ -79,8 +79,8 @@ function mistura(id: string, b: Build, E: E, tR: Tune): LinhaRef | null {
   };
 }
 
-/** Timing, searched with the reference mixture. */
-function ponto(id: string, b: Build, tR: Tune): LinhaRef | null {
+/** Timing, searched with the mixture of `tR`, which takes it. */
+export function linhaDoPonto(id: string, b: Build, tR: Tune): LinhaRef | null {
   if (b.ecu === "none") {
     const j = buscaPontoCarb(id, b, tR);
     if (!j) return null;
@@ -139,7 +139,7 @@ export function refAcerto(id: string, b: Build, t: Tune): AcertoRef {
     const E = engineSpec(id, b);
     const tR = copia(t);
     // A diesel has neither jets nor spark.
-    const doMotor = E.diesel ? [] : [mistura(id, b, E, tR), ponto(id, b, tR)];
+    const doMotor = E.diesel ? [] : [mistura(id, b, E, tR), linhaDoPonto(id, b, tR)];
     const linhas = [...doMotor, calibragem(b, tR)].filter((l) => l !== null);
     return { linhas, motor: { E, tR } };
   });
