@@ -196,10 +196,10 @@ export function treina({ antes, depois }: Olhos = {}): void {
 export const conserta = (): void => void Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {}, termo: {} });
 
 /**
- * Whoever drives well stays above the first dial, or this little under it, s: a tyre a little warmer or colder does as much.
- * In the rain it does more.
+ * Whoever drives well stays above the first dial, or this share of it under it: a tyre a little warmer does as much, and a
+ * turbo that filled a second longer. In the rain it is more.
  */
-const PERTO_DO_DIAL = 0.1;
+const PERTO_DO_DIAL = 0.01;
 
 /** Nearer to a limit of the inspection than this, a driver's good day decides: s, and cm of the front. */
 const NO_LIMITE = { s: 0.05, cm: 2 };
@@ -234,7 +234,8 @@ function passada(p: Pergunta): void {
       if (!et || s.broke) return;
       if (Math.abs(et / podia - 1) > BEM_DIRIGIDA)
         diz(`forecast ${podia.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
-      if (!longa && !R.clima.chuva && dial > et + PERTO_DO_DIAL) diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
+      if (!longa && !R.clima.chuva && dial > et * (1 + PERTO_DO_DIAL))
+        diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
       const kmh = ((longa ? s.vFim : s.v201) || s.vmax) * 3.6;
       const falta = faltaSegPassada(b, et + NO_LIMITE.s, kmh - 1, longa ? 402 : 201);
       if (falta.length && !cartao.includes("Vistoria")) diz(`the card didn't name what the inspection misses: ${et} s`);
