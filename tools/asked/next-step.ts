@@ -157,7 +157,10 @@ export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
   for (let antes = comeco, andou = true; andou && S.cur === id; ) {
     const { txt = "", fn } = passoSemSaida<Entrada>({ txt: CORRE }, prova.o);
     if (/undefined|NaN|Infinity|∞|99,\d\d/.test(txt)) diz(txt);
+    const { dia } = S;
     andou = faz(diz, txt, fn);
+    // Another day has another air, and another advice.
+    if (S.dia !== dia) return;
     const depois = agora(prova);
     ditos.push(`${txt} ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
     if (andou && depois > antes + IGUAL && !temMotivo(txt)) diz(`slower: ${ditos.at(-1)}`);

@@ -49,8 +49,11 @@ export function perdeNaLoja({ cat, id: peca }: Peca): boolean {
 
 /** Fitted to the player's car it neither endangers the engine nor costs power. */
 export function fazBem(peca: Peca): boolean {
-  const { b, t } = montado(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }, peca);
-  return !motorEmPerigo(S.cur, b, t) && !perdeNaLoja(peca);
+  const hoje = { b: buildOf(S.cur), t: tuneOf(S.cur) };
+  const { b, t } = montado(S.cur, hoje, peca);
+  const ja = perigosDoAcerto(S.cur, hoje.b, hoje.t).map(({ k }) => k);
+  const novo = perigosDoAcerto(S.cur, b, t).some(({ k }) => !ja.includes(k));
+  return !novo && !motorEmPerigo(S.cur, b, t) && !perdeNaLoja(peca);
 }
 
 /** Of parts that were chosen one after another those that are on the car in the end, each once. */

@@ -14,8 +14,9 @@ import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { engineSpec, nitroInicio, NOS, SEM_TEMPO } from "../../sim";
 import { compativel, pecasDe, planoInstalar } from "../../workshop";
-import { daPeca, RESERVA } from "./car-step";
-import { type Montagem, montado, type Peca } from "./fitted-car";
+import { acertadoNaPistarra } from "../paid-tune/shop-tune";
+import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
+import { com, type Montagem, montado, type Peca } from "./fitted-car";
 import { compraDe, comPorque } from "./part-step";
 import { GANHO, MELHOROU } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
@@ -57,9 +58,9 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   const hoje = yield* passadaNaPista(id, b, t);
   let [maisRapido, et]: [Peca | null, number] = [null, Math.min(hoje.et, SEM_TEMPO) + CUSTA];
   for (const p of servem.toSorted((x, y) => x.custo - y.custo)) {
-    const com = montado(id, { b, t }, p);
-    if (p.cat === "caixa") Object.assign(com, comCaixa(id, b, t, p.id));
-    const corre = yield* passadaNaPista(id, com.b, com.t, { b, t });
+    const novo = montado(id, { b, t }, p);
+    if (p.cat === "caixa") Object.assign(novo, comCaixa(id, b, t, p.id));
+    const corre = yield* passadaNaPista(id, novo.b, novo.t, { b, t });
     if (corre.broke && !hoje.broke) continue;
     // A front that rises too far with it has a remedy of its own.
     if (corre.et <= hoje.et + GANHO && (!corre.empina || hoje.empina)) return p;
@@ -68,15 +69,15 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
 }
 
-const perigosDoNitro = (id: Unidade, { b, t }: Montagem): number =>
-  perigosDoAcerto(id, b, t).filter(({ k }) => k === "nitro").length;
+const nitroDemais = (id: Unidade, { b, t }: Montagem): boolean =>
+  perigosDoAcerto(id, b, t).some(({ k }) => k === "nitro");
 
-/** What keeps an engine alive with the bottle open: fuel, or the largest shot that it bears, cv. */
-type CuraDoNitro = Peca | { shot: number } | null;
+/** What keeps an engine alive with the bottle open: a setup, fuel, or the largest shot that it bears, cv. */
+type CuraDoNitro = { acerto: true } | Peca | { shot: number } | null;
 
 export function* curaDoNitro(id: Unidade, m: Montagem): Generator<void, CuraDoNitro> {
-  const hoje = perigosDoNitro(id, m);
-  if (!hoje) return null;
+  if (!nitroDemais(id, m)) return null;
+  if (!nitroDemais(id, { b: m.b, t: yield* acertadoNaPistarra(id, m.b, m.t) })) return { acerto: true };
   const { vazao } = engineSpec(id, m.b);
   const maiores = {
     bomba: bombasMaiores(id, m.b),
@@ -85,13 +86,13 @@ export function* curaDoNitro(id: Unidade, m: Montagem): Generator<void, CuraDoNi
   for (const [cat, pecas] of Object.entries(maiores))
     for (const p of pecas.filter((q) => liberadaNv(cat, q) && !planoInstalar(id, cat, q.id, m.b).erro)) {
       yield;
-      if (perigosDoNitro(id, montado(id, m, { cat, id: p.id })) < hoje) return { cat, id: p.id };
+      if (!nitroDemais(id, com(id, m, { cat, id: p.id }))) return { cat, id: p.id };
     }
   const n = nitroInicio(id, m.b, m.t);
   for (const shot of NOS.shots.toReversed()) {
     if (!n || !m.t.nitro || shot >= n.shot) continue;
     yield;
-    if (!perigosDoNitro(id, { b: m.b, t: { ...m.t, nitro: { ...m.t.nitro, shot } } })) return { shot };
+    if (!nitroDemais(id, { b: m.b, t: { ...m.t, nitro: { ...m.t.nitro, shot } } })) return { shot };
   }
   return null;
 }
@@ -110,13 +111,14 @@ export function passoDosOutros(
   const [b, t] = [buildOf(id), tuneOf(id)];
   const outros = perigosDoCarro(id, b, t);
   const dito = outros.find(({ k }) => ONDE[k]);
-  if (dito?.k === "nitro" && doNitro)
-    return "shot" in doNitro
-      ? {
-          ...irMexer({ j: "oficina", sel: "nitro" }),
-          txt: `Com o nitro de hoje o motor pode quebrar: baixe o shot para ${doNitro.shot} cv, de graça, no Cofre.`,
-        }
-      : comPorque(dito.txt, daPeca(doNitro));
+  if (dito?.k === "nitro" && doNitro) {
+    if ("acerto" in doNitro) return acertoDaOficina("Com o nitro de hoje o motor pode quebrar");
+    if (!("shot" in doNitro)) return comPorque(dito.txt, daPeca(doNitro));
+    return {
+      ...irMexer({ j: "oficina", sel: "nitro" }),
+      txt: `Com o nitro de hoje o motor pode quebrar: baixe o shot para ${doNitro.shot} cv, de graça, no Cofre.`,
+    };
+  }
   if (dito) {
     const sel = dito.k === "nitro" && b.comb === "nitrometano" ? "comb" : ONDE[dito.k];
     return { txt: dito.txt, ...irMexer({ j: "oficina", sel }) };
