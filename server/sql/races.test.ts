@@ -28,6 +28,8 @@ async function sala(gente: Piloto[], noTraco = gente): Promise<string> {
   );
   for (const p of gente) await b.sql("insert into dados.sala_visitas (sala, conta) values ($1, $2)", [id, p.conta]);
   for (const p of noTraco) await alinha(id, p, 1);
+  // Nobody has driven a run in the millisecond in which he lined up.
+  await b.sql("update dados.sala_visitas set alinhou_em = alinhou_em - interval '1 second' where sala = $1", [id]);
   return id;
 }
 
