@@ -38,7 +38,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { q: "voce", t: "E quem ganha?" },
     { q: "black:confiante", t: "Leva a minha. Ela nunca mudou de bolso." },
     { q: "narr", t: "A sua já está na mão. Você não se lembra de ter tirado do bolso." },
-    { q: "voce", t: "Uma só." },
+    { q: "voce", t: "Uma corrida só." },
     { q: "black:feliz", t: "Pois não. Modelo, cor e rodas, por gentileza. É para o recibo." },
   ],
 

@@ -98,7 +98,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "O vento tava a favor, mano! Nas três! E não desliga ainda: um minuto na lenta." },
-    { q: "voce", t: "Achei que você torcia pra ele quebrar." },
+    { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
     { q: "rafa", t: "Se ele quebra, eu ganho de quem? Agora sou eu: Galera do racha, lá no posto." },
   ],
 

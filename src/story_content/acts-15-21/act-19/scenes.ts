@@ -107,7 +107,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     {
       q: "bras",
-      t: "Alinhe em dois minutos contra o cupê do desafio das cidades, agora com four-link e tubs.",
+      t: "Alinhe em dois minutos. É o cupê do desafio das cidades, agora com four-link e tubs.",
     },
   ],
   h19_bras_vitoria: [

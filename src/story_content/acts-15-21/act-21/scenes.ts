@@ -130,7 +130,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "A luz vermelha foi minha. Saí antes para não chegar depois.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Chorei no papel dos tempos inteiro, {fofo|fofa}, porque aqui fora pode!" },
+    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Aqui fora pode chorar!" },
     {
       q: "bia",
       t: "Do lado de cá do muro só eu bati palma.",

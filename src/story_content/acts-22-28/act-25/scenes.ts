@@ -12,7 +12,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Não. Foi a minha mãe que pagou este rolo. Ela nem sabe que ele quebrou." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou pela sua primeira puxada." },
-    { q: "narr", t: "Você procura. Do Vorara só tem o açúcar. As puxadas, ele nunca anotou." },
+    { q: "narr", t: "Você procura. Do Vorara só tem o açúcar. As puxadas, ele nunca cobrou." },
     { q: "voce", t: "Então quem deve sou eu." },
     { q: "tedim", t: "Tá bom. Mas a minha parte sai nos carros de cliente, nem que leve um ano." },
   ],

@@ -62,7 +62,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "A Capital me pediu emprestado, {apelido}. São quatro baterias, e Pedra Alta assiste pelo meu lençol.",
     },
     { q: "voce", t: "E se eu perder?" },
-    { q: "nelson", t: "A final fica aqui, e eles vão dormir. Ninguém vai cobrar de você." },
+    { q: "nelson", t: "A final fica aqui, e Pedra Alta vai dormir. Ninguém vai cobrar de você." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -137,7 +137,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda me recusou. Que ela acerte e dirija um ProMod reserva em sessenta minutos.",
+      t: "Lambda me recusou. Quero ver o que eu perdi: ela tem um ProMod reserva e sessenta minutos.",
       se: biaEmCasa,
     },
     {

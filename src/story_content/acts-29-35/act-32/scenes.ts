@@ -28,7 +28,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
-    { q: "bras", t: "Fui eu que pedi para medir a pista de vocês, porque faltavam 160 metros." },
+    { q: "bras", t: "Fui eu que pedi para medir a pista de vocês. Faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
     { q: "bras", t: "Conferi a pé. Então: 6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
@@ -74,7 +74,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "Era pra descansar? O Comandante me deu férias, e eu montei um ProMod.",
+      t: "O Comandante me deu férias, e eu montei um ProMod. Era pra descansar?",
     },
     {
       se: biaCapitalH8,

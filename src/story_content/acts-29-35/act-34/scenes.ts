@@ -23,7 +23,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
-    { q: "narr", t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que esperou por ele." },
+    {
+      q: "narr",
+      t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que cansou de esperar por ele.",
+    },
     { q: "tedim", t: "O piano tá meio tom abaixo, {fofo|fofa}!" },
     { q: "narr", t: "A moça assina o papel de entrega que o Bené guardou esses anos todos." },
   ],

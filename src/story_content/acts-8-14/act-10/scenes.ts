@@ -30,7 +30,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
     { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
     { q: "voce", t: "Segunda eu também acordo às seis, por causa do ônibus." },
-    { q: "kelly", t: "Que você não pega. Lava o carro. Café da garagem eu já peguei." },
+    { q: "kelly", t: "Que você não pega. Lava o carro. O café da garagem eu já tomei." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },

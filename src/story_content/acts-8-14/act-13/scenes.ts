@@ -85,7 +85,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
-    { q: "bia", t: "Trouxe um sedã de tração dianteira. É o carro errado pra cá, e eu quero saber quanto." },
+    { q: "bia", t: "Trouxe um sedã de tração dianteira. É o carro errado pra cá, e eu quero medir o erro." },
     { q: "narr", t: "A poeira entra em tudo. O Nico limpa a entrada de ar do seu carro pela quarta vez." },
   ],
   h13_chapadao_r2: [

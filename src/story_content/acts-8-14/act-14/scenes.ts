@@ -61,7 +61,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "{apelido}, favor ocupar a pista um. São três vezes 201 metros, e dos oito nomes, o seu eu nem preciso ler.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
-    { q: "narr", t: "Na arquibancada, no meio da gritaria, um homem de macacão sem uma dobra escreve." },
+    { q: "narr", t: "Na arquibancada, no meio da gritaria, um homem escreve. O macacão dele não tem uma dobra." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -167,7 +167,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
-    { q: "vitor", t: "Você perdeu em três pontos. Você prefere a lista hoje ou amanhã cedo?" },
+    { q: "vitor", t: "Você perdeu em três pontos. Prefere a lista hoje ou amanhã cedo?" },
     {
       q: "bia",
       t: "Eu já li a lista: falta pressão na quarta marcha. Sobe um pouco e chama ele de novo, na Secretaria.",

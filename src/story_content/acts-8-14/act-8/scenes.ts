@@ -35,7 +35,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
-    { q: "voce", t: "Eu quero correr onde ninguém torce por mim." },
+    { q: "voce", t: "Eu quero ver se eu ganho onde ninguém torce por mim." },
     { q: "seu_ze", t: "O da lanterna eu já arrumei." },
   ],
 
