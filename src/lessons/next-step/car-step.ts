@@ -222,18 +222,22 @@ export const sobeNoModulo = (bar: string): Entrada => ({
 function sobePressao(r: Melhora, lugar: Lugar): Entrada {
   const { parafuso = 0, boostGear = [] } = r.pressao ?? {};
   const b = buildOf(S.cur);
+  const preco = precoAcertoOficina(S.cur, b);
+  const acerta = pedeAcerto(r, lugar);
+  // Boost without the setup that it asks for breaks the engine.
+  if (acerta && S.money < preco) return passoDinheiro(preco, "o acerto na Pistarra");
   if (peloModulo(engineSpec(S.cur, b))) {
     const bar = pressaoEmBar({ parafuso, boostGear });
     const passo = sobeNoModulo(bar);
-    return pedeAcerto(r, lugar)
+    return acerta
       ? {
           ...passo,
-          txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, no módulo, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`,
+          txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, no módulo, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(preco)}.`,
         }
       : passo;
   }
-  const txt = pedeAcerto(r, lugar)
-    ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
+  const txt = acerta
+    ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(preco)}.`
     : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
   return { ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }), txt };
 }
