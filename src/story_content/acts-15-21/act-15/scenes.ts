@@ -38,8 +38,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
     { q: "tuca", t: "Em Pedra Alta tu ganhou de mim com trinta graus. Aquilo não é corrida, é sauna." },
-    { q: "voce", t: "E aqui?" },
-    { q: "tuca", t: "Aqui tu perde tremendo." },
     { q: "narr", t: "Na janela da casa, o pai dele espia a sua blusa por cima do jornal e ri." },
     { q: "tuca", t: "Liga no rolo de viagem que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
@@ -67,7 +65,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo, e o meu casaco vai pro varal." },
+    { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo." },
+    { q: "narr", t: "Ele tira o casaco. Na gola, bordado, está o nome do pai." },
+    { q: "voce", t: "Esse não. Fica com ele." },
+    { q: "tuca", t: "E o que é que eu digo pros outros do varal?" },
+    { q: "voce", t: "O seu pai tá olhando." },
+    { q: "tuca", t: "Por isso." },
+    { q: "narr", t: "Você segura o casaco no varal, e o Tuca prende com dois pregadores." },
     { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Eu vou de camiseta." },
   ],
   h15_tuca_derrota: [
@@ -106,7 +110,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Dário Neblina, um farol só no {car:fernao_sedan}. Corria aqui contra o pai do Tuca e conhece cada buraco.",
     },
-    { q: "narr", t: "O seu pneu esfria na fila. O Nico tira o próprio casaco e põe em cima dele." },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -128,8 +131,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
-    { q: "bene", t: "Daqui pro mar são dois almoços e duas jantas." },
-    { q: "narr", t: "Na última curva, o Tuca acena do acostamento, de camiseta, e grita que tá fresco." },
+    {
+      q: "narr",
+      t: "Na última curva, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com o casaco do varal.",
+    },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor, viuAbertura } from "../../guards";
+import { viuAbertura } from "../../guards";
 
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
@@ -23,8 +23,14 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: 'Já pintei a faixa da pousada, {apelido}! "Veja da janela", e embaixo cabe um nome!' },
-    { q: "nara", t: "Me vira 8,60 nos 402, que eu ponho o seu nome ali e cobro a janela em dobro!" },
+    {
+      q: "narr",
+      t: "A campainha da pousada tocou três vezes de madrugada. Nas três, a Nara levantou e chamou você para a foto.",
+    },
+    {
+      q: "nara",
+      t: 'Já pintei a faixa, {apelido}: "Veja da janela"! Me vira 8,60 nos 402, que o seu nome vai embaixo!',
+    },
     { q: "nara", t: "Tira um pouco de combustível, porque com este ar úmido sobra!" },
   ],
   h16_402_fim: [
@@ -39,11 +45,15 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "A louça é minha, que raiva! Mas vendi trinta ingressos da varanda, {apelido}!" },
-    { q: "voce", t: "Eu sou a atração?" },
+    { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
+    { q: "nara", t: "Dez reais a foto, {apelido}! Com essa fila eu pago a conta de luz!" },
+    { q: "voce", t: "Essa blusa é emprestada." },
+    { q: "nara", t: "É só até sábado! Tem o desafio do porto, três baterias, e ainda faltam oito janelas!" },
+    { q: "narr", t: "Você pega a blusa de volta. O próximo da fila, um menino, abaixa os braços." },
+    { q: "nara", t: "Toma os seus dez reais, filho." },
     {
-      q: "nara",
-      t: "É, e por isso a diária é de graça! Sábado tem o desafio do porto, três baterias, e faltam oito janelas!",
+      q: "narr",
+      t: "À noite a Nara lava a louça de luz apagada. Você põe a sua chave no prego e vai dormir na carreta.",
     },
   ],
   h16_nara_derrota: [
@@ -57,13 +67,17 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["marina"] },
-    { q: "narr", t: "Sexta, meio-dia. A Nara serve as mesas e conta as chaves no prego: cinco." },
+    {
+      q: "narr",
+      t: "Sexta, meio-dia. A Nara deixa o cardápio na sua mesa e não diz nada. No prego há seis chaves, e uma era a sua.",
+    },
     { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
     { q: "voce", t: "Bife." },
     { q: "marina", t: "Urgente: bife." },
     { q: "voce", t: "Não desliga. Filma o papel embaixo do cardápio." },
     { q: "marina", t: '"Quarto com janela pro mar." Gente, anota o telefone da pousada!' },
-    { q: "narr", t: "O telefone toca. A Nara pisca para você e aumenta o preço." },
+    { cena: "autodromo", cenario: "porto", palco: ["nara"] },
+    { q: "nara", t: "Já ligaram, {apelido}. Queriam foto com você. Eu disse que só tem quarto." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -76,7 +90,6 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     { q: "narr", t: "Iara do Cais, dona do estaleiro, vem de {car:imperial_cupe} vinho e não fala com ninguém." },
-    { q: "narr", t: "O Bené lava o sal do seu para-brisa com a água que ia beber." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -88,17 +101,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Agora sou eu, na minha pista! Quem ganhar dorme no quarto 12, de frente pro mar!" },
+    { q: "nara", t: "Agora sou eu, na minha pista! O quarto 12, de frente pro mar, eu não vendi! É de quem ganhar!" },
     { q: "nara", t: "Faz vinte anos que eu troco o lençol daquele quarto, e nunca dormi nele." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     { q: "narr", t: "O vento segura a porta do carro, e você abre com o ombro." },
-    {
-      q: "nara",
-      t: "Você passou, {apelido}, e até o vento virou pra olhar!",
-      se: () => venceuPor("pista"),
-    },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu corro com você de novo!" },
     { q: "bene", t: "Hoje eu não carrego mais nada, {patrão|patroa}. Amanhã a gente para no caminho pra almoçar." },
     { q: "nara", t: "Toma a última chave do prego, {apelido}." },

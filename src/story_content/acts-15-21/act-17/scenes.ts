@@ -23,15 +23,20 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "Antes, prova de preparador. Este {car:soberano} biturbo saiu da minha mão batendo pino." },
-    { q: "marcao", t: "O ponto eu pus de cabeça. Acha o erro pra mim, {apelido}?" },
+    {
+      q: "marcao",
+      t: "Antes, uma prova: o ponto deste {car:soberano} biturbo eu pus de cabeça, e ele bate pino. Acha o erro pra mim?",
+    },
     { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}, então agora é na pista." },
-    { q: "tedim", t: "Que silêncio bonito! Deu até pra ouvir o Marcão aprendendo!" },
-    { q: "marcao", t: "O dono veio buscar o carro e pediu o seu telefone, não o meu." },
+    { q: "tedim", t: "Que silêncio bonito, {fofo|fofa}!" },
+    { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
+    { q: "marcao", t: "Esse número é o meu." },
+    { q: "voce", t: "O cliente também." },
+    { q: "narr", t: "O Marcão pega o lápis, risca o número dele e escreve o seu." },
   ],
 
   h17_mc_antes: [
@@ -103,7 +108,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Na segunda a placa está na zona norte, com o O no lugar e uma linha nova: "Acerto é na Ronquel".',
     },
-    { q: "narr", t: "Dois clientes voltaram. O terceiro, não." },
+    { q: "narr", t: "Dois clientes voltaram. O do {car:soberano}, não." },
   ],
 
   h17_avelino_inicio: [
