@@ -73,7 +73,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     ],
     derrota: [
       "Boa corrida. O seu prato continua na mesa.",
-      "Volta quando quiser. O Caio dormiu com a chave, o portão fica aberto.",
+      "Volta quando quiser. O Caio dormiu com a chave na mão, então o portão fica aberto.",
     ],
   },
 };

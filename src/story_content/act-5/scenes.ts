@@ -34,7 +34,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "A avenida inteira, numa noite só. Ela te contou isso, {fofo|fofa}?",
+      t: "A avenida inteira, numa noite só. A Dona Marta te contou isso, {fofo|fofa}?",
       se: () => feita("rm4_marta"),
     },
     { q: "bia", t: "E depois daquela noite?" },

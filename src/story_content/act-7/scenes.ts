@@ -79,7 +79,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Cinco pontos, {apelido}. O Lázaro também fez o quinto hoje." },
     { q: "voce", t: "E a vaga é uma só." },
-    { q: "nelson", t: "São oito pilotos numa noite, e ela é de quem sobrar." },
+    { q: "nelson", t: "São oito pilotos numa noite, e a vaga é de quem sobrar." },
   ],
 
   q7_elim_inicio: [
@@ -161,7 +161,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       se: () => S.money < 20_000,
       escolha: [{ t: "Só a pista.", efeito: { aposta: 0 } }],
     },
-    { q: "voce", t: "Conta depois. Olha o verde.", se: () => !!S.vars["aposta"] },
+    { q: "voce", t: "O dinheiro fica pra depois. Olha o verde.", se: () => !!S.vars["aposta"] },
     { q: "voce", t: "O verde é de graça.", se: () => !S.vars["aposta"] },
   ],
   q7_final_vitoria: [

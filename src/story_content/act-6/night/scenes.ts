@@ -26,7 +26,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "O 32 cancelou." },
-    { q: "pacoca", t: "Pega uma fatia aí, que tá fria, mas é sua." },
+    { q: "pacoca", t: "Pega uma fatia aí. Tá fria, mas é sua." },
     { q: "pacoca", t: "A próxima é a Tati. Pede sempre no 14, e só quando tá chovendo." },
   ],
   rm_pacoca_derrota: [

@@ -129,7 +129,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Sua curva ficou mais bonita que a minha." },
+    { q: "bia", t: "O seu gráfico ficou mais bonito que o meu." },
     { q: "bia", t: "Posso copiar?" },
   ],
   bi_derrota: [

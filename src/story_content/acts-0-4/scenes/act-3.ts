@@ -57,7 +57,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Meu mapa tá na versão 14. Fiz a 15 pensando em você." },
+    { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
     { q: "bia", t: "Se eu perder, quero saber onde. Se você perder, eu mando o gráfico." },
   ],
   bia_vitoria: [

@@ -20,7 +20,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Encosta a mão nesse rolo novo, {fofo|fofa}, e me diz se ele treme!" },
     { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
-    { q: "tedim", t: 'Mandei pintar uma placa pra cidade e chorei tanto que só ficou "uai"!' },
+    { q: "tedim", t: 'Fui ditar uma placa de obrigado pra cidade e chorei tanto que só saiu "uai"!' },
     { q: "tedim", t: "Fui contar pra minha mãe do rolo velho. Ela já tinha visto ele passar no caminhão." },
     { q: "tedim", t: "Só perguntou se eu tinha me despedido dele. Depois mandou a xícara dela, pra estrear o novo." },
   ],

@@ -67,7 +67,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "O bolo nem mexeu. Crave o que o seu faz de pé no fundo, e não tenha pressa comigo." },
+    { q: "avelino", t: "O bolo nem mexeu. Crava o que o seu faz com o pé no fundo, e comigo não tenha pressa." },
   ],
 
   h31_escola_inicio: [

@@ -167,7 +167,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
       q: "narr",
-      t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Rafa, Seu Avelino, Marina, Giovani, Galego e Zuleco.",
+      t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Rafa, Seu Avelino, Marina, Giovani, Galego, Zuleco e Dona Neide.",
     },
     {
       q: "narr",

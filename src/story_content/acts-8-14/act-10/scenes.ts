@@ -22,7 +22,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Montou? Mostra a mão. Treme. Bom. A minha tremeu um mês." },
     { q: "kelly", t: "Shot pequeno primeiro. Giro baixo, não aperta: estoura o coletor. Largou? Aí sim." },
     { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto." },
-    { q: "kelly", t: "Essa eu não sabia. Perdi um motor." },
+    { q: "kelly", t: "Essa eu aprendi tarde. Perdi um motor." },
   ],
 
   h10_treino_inicio: [

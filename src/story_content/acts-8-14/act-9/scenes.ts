@@ -25,7 +25,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Três vitórias no Circuito do Interior: {apelido}, queira escrever o nome na linha em branco." },
     {
       q: "marina",
-      t: 'Manchete de quinta: "Ronquel ganha três". Três pessoas leram. Faltam três dias da minha semana.',
+      t: 'Manchete de quinta: "Ronquel ganha três". Três pessoas leram, e faltam três dias pra acabar a minha semana.',
     },
     { q: "narr", t: "Ela deixa tocar uma ligação do mercado." },
     { q: "marina", t: "Três não serve. Eu quero três mil." },
@@ -55,7 +55,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}! Puseram turbina e esqueceram a bomba!" },
     {
       q: "tedim",
-      t: "Chamaram vinte e cozinharam pra cinco! Ontem ele apagou na ladeira do hospital, com uma grávida atrás.",
+      t: "Chamaram vinte e cozinharam pra cinco! Ontem ele apagou na ladeira do hospital, com uma grávida no banco de trás.",
     },
   ],
   h9_taxi_fim: [
