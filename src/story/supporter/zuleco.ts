@@ -17,7 +17,10 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
     { q: "tedim", t: "Chegou cliente, {fofo|fofa}. Esse desenha no guardanapo e paga em dinheiro." },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
-    { q: "zuleco", t: "Mexeram no meu carburador sem projeto nenhum! Agora em cima ele tosse, bate pino e ferve!" },
+    {
+      q: "zuleco",
+      t: "Mexeram no meu carburador sem projeto nenhum! Agora, em giro alto, ele tosse, bate pino e ferve!",
+    },
     { q: "tedim", t: "Puxa do jeito que veio. Lê a mistura, lê o ponto. Depois acerta: 80 cavalos limpos." },
   ],
   zuleco_fim: [

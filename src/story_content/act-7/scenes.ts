@@ -124,7 +124,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
     },
     { q: "narr", t: "Na bancada está o número do Lázaro, dobrado em quatro." },
-    { q: "seu_ze", t: "Ele passou às cinco, com a vassoura no ombro. Pediu pra você levar junto." },
+    { q: "seu_ze", t: "Ele passou às cinco, com a vassoura no ombro. Pediu pra você levar o número junto." },
     { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
     { q: "seu_ze", t: "A Bia tá lá fora desde as cinco, medindo o vento.", se: () => temFlag("bia_equipe") },
     {

@@ -10,7 +10,7 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   valdir_pm: {
     "1x0": "Troquem a polia! A mais cara! Não, a outra mais cara!",
     "0x1": "Conferi a nota fiscal: essa vitória estava incluída.",
-    "1x1": "Agora é carro contra carro. O macacão só assiste, do banco do lado.",
+    "1x1": "Agora é carro contra carro. O macacão só assiste, do cabide.",
   },
   e28_valdir: {
     "1x0": "Não troquem nada. Quero saber se era a peça ou se era eu.",

@@ -146,7 +146,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
 
   rm_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
-    { q: "narr", t: "Um {car:imperial_cupe} preto na sombra do único poste queimado." },
+    { q: "narr", t: "Um {car:imperial_cupe} preto embaixo do único poste queimado." },
     { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha, e aí só se ouve a água." },
   ],
   rm_farol_antes: [

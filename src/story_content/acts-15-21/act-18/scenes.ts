@@ -46,7 +46,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "seu_ze",
-      t: "O extintor nem saiu do lugar. O que acabou foi o chão sem giz, professor.",
+      t: "O extintor nem saiu do lugar. O que acabou foi o chão, professor: não cabe mais giz.",
     },
   ],
 

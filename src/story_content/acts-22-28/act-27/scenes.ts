@@ -24,7 +24,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Na Capital, mandam a carreta para a entrada de entregas. Ela é a única com varal, e com roupa nele.",
+      t: "Na Capital, mandam a carreta para a entrada de entregas. É a única carreta com varal, e com roupa nele.",
     },
     { q: "voce", t: "Então a gente entrega." },
     {

@@ -90,7 +90,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
-    { q: "tio_beto", t: "O Doutor põe metade. Pra outra metade, a prefeitura tem uma gaveta da obra." },
+    {
+      q: "tio_beto",
+      t: "O Doutor põe metade. Pra outra metade, o pedido da obra tá parado numa gaveta da prefeitura.",
+    },
     { q: "tio_beto", t: "Pra abrir, ela só quer ver cem mil na nossa mão. O dinheiro continua com você, {apelido}." },
     { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
     { q: "marina", t: "Perguntei pra praça inteira, com a câmera ligada. Só um senhor quis responder." },

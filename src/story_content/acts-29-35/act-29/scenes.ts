@@ -61,7 +61,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega que não cheira a nada." },
     { q: "pacoca", t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra obra!" },
-    { q: "pacoca", t: "Em dez anos ninguém lembrou a minha cara. Essa entrega eu queria muito fazer!" },
+    { q: "pacoca", t: "Em dez anos ninguém lembrou da minha cara. Essa entrega eu queria muito fazer!" },
     { q: "pacoca", t: "Só que o dono pediu pra ser você. Melhor de três, e quem ganhar leva até a praça?" },
   ],
   h29_pacoca_antes: [

@@ -77,7 +77,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
     {
       q: "marta",
-      t: "Eu vi você naquele portão, Beto. Passei direto. Essa parte eu não te contei, {querido|querida}.",
+      t: "Eu vi você naquele portão, Beto, e passei direto. Essa parte eu nunca contei, {querido|querida}.",
     },
     { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
     {

@@ -121,7 +121,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Vim vender peça de seis cilindros: bloco, cabeçote, turbina de 80, slick. Se eu perder, não vendo nada.",
     },
-    { q: "marcao", t: "Fica você com a pista um, que na dois o pneu solta num remendo logo na saída." },
+    { q: "marcao", t: "Fica você com a pista um, que na dois tem um remendo logo na saída, e o pneu patina." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
