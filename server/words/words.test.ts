@@ -58,13 +58,16 @@ test("nothing that the game itself says would be refused", () => {
 
 test("the dearest text there is delays nobody", () => {
   const caras = ["\ufdfa", "a.", "1 ", "a@", "p*", "chupa aa bb ", "ponto com ", "98765-4321 ", "manda foto aa ", "Aa"];
+  const leva = (parte: string): number => {
+    const texto = parte.repeat(Math.floor(400 / parte.length));
+    const de = performance.now();
+    recusaDoTexto(texto);
+    return performance.now() - de;
+  };
   for (const cara of caras) {
-    const texto = cara.repeat(Math.floor(400 / cara.length));
-    const tempos = Array.from({ length: 20 }, () => {
-      const de = performance.now();
-      recusaDoTexto(texto);
-      return performance.now() - de;
-    });
-    expect(Math.min(...tempos), cara).toBeLessThan(1);
+    // A friendly text beside it tells how quick the machine is at this moment.
+    const tempos = Array.from({ length: 20 }, () => [leva(cara), leva("boa corrida ")] as const);
+    const [ms, amiga] = [0, 1].map((i) => Math.min(...tempos.map((t) => t[i]!)));
+    expect(ms! / amiga!, cara).toBeLessThan(30);
   }
 });
