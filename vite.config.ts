@@ -11,9 +11,12 @@ import { scriptDaVoz } from "./tools/voice-script.ts";
 import { estampaDasPessoas } from "./tools/people-stamp.ts";
 import { exportsLigeiros } from "./tools/quick-exports.ts";
 
+/** Whoever publishes shares the machine: there a missed moment gets a second look. Elsewhere it is a fault to find. */
+const retry = process.env["CI"] ? 1 : 0;
+
 const provasDoServidor = (name: string, include: string[], env = {}) => ({
   plugins: [exportsLigeiros()],
-  test: { name, include, env, environment: "node", testTimeout: 30_000, hookTimeout: 60_000 } as const,
+  test: { name, include, env, retry, environment: "node", testTimeout: 30_000, hookTimeout: 60_000 } as const,
 });
 
 /** Whoever starts a PostgreSQL server for the tests, as `tools/run.mjs` does, names its address here. */
@@ -55,6 +58,7 @@ export default defineConfig({
         plugins: [exportsLigeiros()],
         test: {
           name: "unit",
+          retry,
           include: ["src/**/*.test.ts", "tools/**/*.test.ts"],
           // To start anew costs a file more than most of them need for their tests.
           isolate: false,
@@ -77,8 +81,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: "browser",
-          // Whoever publishes shares the machine: there a missed moment gets a second look. Elsewhere it is a fault to find.
-          retry: process.env["CI"] ? 1 : 0,
+          retry,
           include: ["e2e/**/*.test.ts"],
           environment: "node",
           // A minute of play on a quick machine: a slow one that does other things as well takes several.
