@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../characters";
-import { feita, viuAbertura } from "../guards";
+import { feita, venceuPor, viuAbertura } from "../guards";
 
 export const CENAS_5: Record<string, LinhaCena[]> = {
   brasileiro_inicio: [
@@ -15,7 +15,8 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   brasileiro_fim: [
     { cena: "autodromo", palco: ["bia", "tedim"] },
-    { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe na hora! Ela quis saber se deram lanche!" },
+    { q: "narr", t: "O giro no corte ainda apita no seu ouvido. A primeira voz que passa é a do Vorara." },
+    { q: "tedim", t: "Pódio, {fofo|fofa}, e a minha mãe já me perguntou no telefone se deram lanche!" },
     {
       q: "bia",
       t: "Abriu a Lenda do 201, no Circuito. O último da lista não tem tempo nem foto.",
@@ -38,7 +39,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       se: () => feita("rm4_marta"),
     },
     { q: "bia", t: "E depois daquela noite?" },
-    { q: "tedim", t: "Depois, nada. Na segunda-feira já não tinha mais Fantasma." },
+    { q: "tedim", t: "Depois chegou a segunda-feira, e já não tinha mais Fantasma." },
     { q: "tio_beto", t: "E deram lanche, {apelido}?" },
   ],
 
@@ -50,6 +51,17 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   lenda_fim: [
     { cena: "autodromo", palco: ["tio_beto"] },
+    {
+      q: "narr",
+      t: "Você sai antes. O carro do Fantasma cresce na janela, chega até o seu ombro, e a faixa passa.",
+      se: () => venceuPor("largada"),
+    },
+    {
+      q: "narr",
+      t: "O Fantasma sai antes. No meio da reta, a porta dele vem para trás, devagar, até sumir da sua janela.",
+      se: () => venceuPor("pista"),
+    },
+    { q: "narr", t: "Na reta inteira, o Fantasma é só um barulho atrás do seu ombro.", se: () => venceuPor("inteira") },
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
     { q: "voce", t: "A sua vara nem tem linha." },
@@ -59,7 +71,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     {
       q: "tio_beto",
-      t: "A semana acabou, {apelido}. Risca a primeira linha da caderneta, que a garagem fica com você.",
+      t: "A semana acabou, {apelido}, risca ali a primeira linha da caderneta, que a garagem, se você quiser, é sua.",
     },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta, {menino|menina}." },

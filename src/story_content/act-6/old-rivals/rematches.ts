@@ -61,8 +61,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "imperial_cupe",
     paint: "azul",
     apos: "vd3_valdir",
-    oi: "Eu estava passando. Com o caminhão, o carro aquecido e dois pneus novos.",
-    perde: "A vitória não foi entregue. Vou reclamar com a transportadora.",
+    oi: "Eu estava só passando, com o caminhão, o carro aquecido e dois pneus novos.",
+    perde: "A vitória que eu esperava não foi entregue, e vou reclamar com a transportadora.",
     ganha: "Para comemorar a vitória, reservei uma mesa para seis. Vocês jantariam comigo?",
   },
   pacoca: {

@@ -66,14 +66,14 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Refiz o meu inteiro. A Ana, a turbina, tá com 80 milímetros. Corre comigo e me fala a verdade.",
+      t: "Refiz o meu inteiro, aí a Ana, a turbina, foi pra 80 milímetros. Corre comigo e me fala a verdade.",
     },
   ],
   mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você ganhou de mim uma vez. Conferi o manômetro a semana inteira.",
+      t: "Depois que você ganhou, eu conferi o manômetro segunda, terça, quarta, aí na quinta as meninas esconderam ele.",
       se: (placar) => placar("marcao").v === 1,
     },
     {
@@ -85,7 +85,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "A mangueira não voou. Então foi você {mesmo|mesma}. O que me falta, {apelido}?" },
+    { q: "marcao", t: "A mangueira não voou, o manômetro não mentiu, aí só sobrou você. O que me falta, {apelido}?" },
     { q: "voce", t: "Um quilo a menos." },
     {
       q: "marcao",

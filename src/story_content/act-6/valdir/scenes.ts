@@ -36,15 +36,18 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_protesto_inicio: [
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     { q: "narr", t: "O Doutor Valdir traz uma folha com quatro carimbos, um deles o da padaria." },
-    { q: "valdir", t: "Protesto técnico. Um carro que custa um décimo do meu não pode chegar antes." },
+    {
+      q: "valdir",
+      t: "Venho protestar, com todo o respeito, porque um carro que custa um décimo do meu não pode chegar antes dele.",
+    },
     {
       q: "nelson",
-      t: "{apelido}, me traga um carro que caiba em uma categoria. Vou conferir na frente dele.",
+      t: "Protesto recebido: {apelido} traz um carro que caiba em uma categoria, e eu confiro na frente do Doutor.",
     },
   ],
   vd_protesto_fim: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "Protesto negado. Os quatro carimbos ficam na Secretaria." },
+    { q: "nelson", t: "Resultado da vistoria: o carro cabe na categoria, e o carimbo da padaria não vale." },
     {
       q: "valdir",
       t: "Então contratei a melhor reação da cidade, com carteira assinada, férias e, parece, vale-transporte.",
@@ -99,20 +102,20 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_antes: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
-    { q: "valdir", t: "Motor de competição, novo. Ainda não conheço o barulho dele." },
+    { q: "valdir", t: "É um motor de competição, novo, cujo barulho eu ainda não tive o prazer de conhecer." },
     {
       q: "valdir",
-      t: "Hoje eu não contratei ninguém e vou largar pessoalmente. O carro é novo. Você saberia me dizer onde fica o banco?",
+      t: "Como não contratei ninguém, hoje vou largar pessoalmente. Você saberia me dizer onde fica o banco?",
     },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei o melhor que existe. Logo, o defeito é de quem acertou." },
+    { q: "valdir", t: "Como o carro é o melhor que existe, concluo que o defeito é de quem acertou." },
     { q: "valdir", t: "Confesso que perdi e que, mesmo assim, gostei muito de dirigir." },
     { q: "valdir", t: "Quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },
+    { q: "seu_ze", t: "Fica na fila atrás da Dona Neide, Doutor, que pro senhor são quinze mil." },
     {
       q: "bia",
       t: "Ele quer 950 cv, {apelido}. Você faz a pressão e eu cuido do ponto?",
@@ -126,19 +129,25 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_valdir_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei dirigindo. O motorista do caminhão é testemunha." },
-    { q: "seu_ze", t: "Olha os 60 pés. Se perdeu ali, não procura no motor: é pneu ou é pé." },
+    {
+      q: "valdir",
+      t: "Ganhei dirigindo eu mesmo, e o motorista do caminhão se ofereceu para assinar como testemunha.",
+    },
+    {
+      q: "seu_ze",
+      t: "Olha os 60 pés antes de abrir o motor, {menino|menina}, que quem perde ali perde no pneu ou no pé.",
+    },
   ],
   vd_enc_antes: [
     { cena: "dyno", palco: ["valdir", "tedim"] },
-    { q: "valdir", t: "O mapa é exclusivo. O vendedor garantiu que ninguém mais tem." },
+    { q: "valdir", t: "O mapa é exclusivo, e o vendedor me garantiu por escrito que ninguém mais tem um igual." },
     {
       q: "tedim",
-      t: "Ainda bem, uai. Na pressão falta combustível e sobra ponto: é receita de pistão derretido.",
+      t: "Ainda bem, uai, que na pressão falta combustível e sobra ponto, e isso derrete pistão!",
     },
     {
       q: "valdir",
-      t: "Quero 950 cavalos limpos. E queria ficar olhando, se puder.",
+      t: "Gostaria de 950 cavalos limpos e, se não for incômodo, gostaria também de ficar olhando.",
     },
   ],
   vd_enc_fim: [
