@@ -13,9 +13,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bene",
-      t: "Carreta, hotel, pneu e box dão sessenta mil, {patrão|patroa}. São seis refeições até lá, e eu dirijo.",
+      t: "Com pneu, hotel e box dá sessenta mil, {patrão|patroa}, e seis refeições, se eu não parar naquele torresmo.",
     },
-    { q: "tio_beto", t: "Uma final dessas aqui em casa, {apelido}. Eu já tive até um desenho." },
+    { q: "tio_beto", t: "Eu já desenhei uma final dessas aqui em casa, {apelido}, com a arquibancada e tudo." },
     { q: "voce", t: "Mostra." },
     { q: "tio_beto", t: "Não sei onde eu pus." },
     { q: "voce", t: "Eu quero essa final aqui." },
@@ -29,7 +29,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Então a gente entrega." },
     {
       q: "bene",
-      t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta.",
+      t: "Passei no endereço do piano, que nem era caminho, e a menina cansou de esperar e aprendeu flauta.",
     },
   ],
 
@@ -37,7 +37,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "vitor"] },
     {
       q: "bras",
-      t: "Classificatória: 402 metros em 6,60 segundos. No motor, bloco de competição, pistões e bielas billet.",
+      t: "Até as 22h00, 402 metros em 6,60 segundos, com bloco de competição e pistões e bielas billet.",
     },
     { q: "vitor", t: "{apelido}, na minha folha da final só o seu nome está à caneta." },
     { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila. Embaixo tem cola de outros anos." },
@@ -72,7 +72,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "{apelido}, são as quartas de final, e não tem zona norte no programa. Pus nitrometano no seis cilindros e vim.",
+      t: "São as quartas, {apelido}, e não tem zona norte no programa, aí eu pus nitrometano no seis cilindros e vim.",
     },
   ],
   h27_desafio_r3: [
@@ -84,7 +84,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Sempre imaginei esta semifinal comigo na frente. Eu queria muito buscar a final para Pedra Alta.",
+      t: "Sempre imaginei esta semifinal comigo na frente e, se você permitir, gostaria de levar a final para casa.",
     },
   ],
   h27_desafio_r4: [
@@ -95,6 +95,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
+    { q: "narr", t: "No fim da reta, o portão fechado vem crescendo no para-brisa até o paraquedas abrir." },
     { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
     { q: "narr", t: "O Vítor vem andando, com a etiqueta da cadeira vazia colada no dedo." },
     { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
@@ -104,12 +105,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       se: () => venceuPor("pista"),
     },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
-    { q: "vitor", t: "Parabéns, {apelido}. A final era a seis quadras do meu pai. Agora são sete horas de estrada." },
+    { q: "vitor", t: "Parabéns, {apelido}. Para o meu pai seriam seis quadras, e agora são sete horas de estrada." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã}! O locutor quis saber onde fica Pedra Alta. Respondi que na frente." },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
-    { q: "nico", t: "Embaçou tudo, e eu tô do lado de fora do carro." },
+    { q: "bras", t: "São 22h09. Até as 8h00 eu quero saber quem mediu a freada da pista deles." },
+    { q: "nico", t: "Por que embaçou tudo, se eu tô do lado de fora do carro?" },
     { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
     { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente. É para a carreta com varal." },
   ],
@@ -156,18 +158,26 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
+    { q: "narr", t: "Na linha o capacete dela virou para o seu lado, e no fim da reta vira outra vez." },
     {
       q: "bia",
-      t: "Tô com orgulho e com raiva, {apelido}. Não medi quanto.",
+      t: "Tô com 60% de orgulho e 40% de raiva, {apelido}. Não: 55 e 45.",
       se: biaCapitalH7,
     },
-    { q: "bia", t: "Falei com o Brás. Já passou das 23h14, {apelido}, e o rádio não chamou.", se: biaEmCasa },
+    {
+      q: "bia",
+      t: "Pedi pro Brás parar de chamar, {apelido}. São 23h14. Não, 23h15, e o rádio ficou quieto.",
+      se: biaEmCasa,
+    },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
       t: "Na volta, o rádio da carreta só fala da Super Final em Pedra Alta.",
     },
-    { q: "tio_beto", t: "A Super Final em casa, {apelido}. Vou ter que achar aquele desenho." },
+    {
+      q: "tio_beto",
+      t: "Com a Super Final em casa, {apelido}, eu vou ter que achar aquele desenho, que deve estar em alguma gaveta.",
+    },
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },

@@ -28,9 +28,9 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Falaram mal da pista na frente dela. Alguém tem que fazer uma passada bonita ali.",
+      t: "Falaram mal da pista na frente dela, {apelido}, e alguém devia fazer uma passada bonita ali.",
     },
-    { q: "seu_ze", t: "Vira 6,40 nos 402. E para com sobra no fim, que é disso que eles duvidam." },
+    { q: "seu_ze", t: "Vira 6,40 nos 402 e para com sobra no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
@@ -47,23 +47,31 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei o compressor de parafuso, o mais caro da página. Era para estrear na Super Final, aqui.",
+      t: "Comprei o compressor de parafuso, que era o mais caro da página, para estrear na Super Final, aqui.",
     },
-    { q: "voce", t: "E agora?" },
-    { q: "valdir", t: "Agora a final é na Capital. Já me ofereceram um box lá, com o meu nome na porta." },
-    { q: "valdir", t: "A última melhor de três do ano, 402 metros. Se eu ganhar, mudo o carro para lá." },
-    { q: "valdir", t: "Se eu perder, fico. E conversamos sobre a pista." },
+    { q: "valdir", t: "Agora que a final é na Capital, me ofereceram um box lá, com o meu nome na porta." },
+    { q: "voce", t: "Aqui você tem um caixote." },
+    { q: "valdir", t: "Que está embaixo das ferramentas do Seu Zé desde o dia em que eu quis contratar o Nico." },
+    { q: "valdir", t: "Proponho a última melhor de três do ano, em 402 metros: se eu ganhar, mudo o carro para lá." },
+    { q: "valdir", t: "Se eu perder, fico, e conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "Um ano de corridas: você {v_valdir}, eu {d_valdir}. É a única conta que ninguém me cobra." },
+    {
+      q: "valdir",
+      t: "Depois de um ano, você tem {v_valdir} e eu tenho {d_valdir}, e é a única conta que ninguém me cobra.",
+    },
     { q: "voce", t: "Deixa aberta." },
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    {
+      q: "valdir",
+      t: "O compressor novo grita até a faixa. Depois os dois carros param lado a lado, diante de onze vacas.",
+    },
     { q: "valdir", t: "Perdi. Então eu fico." },
     { q: "valdir", t: "Hoje perguntei o preço da área de escape e, se me permitirem, pago metade." },
-    { q: "valdir", t: "Se eu pagar inteira, ela fica sendo minha. Já tenho muita coisa minha." },
+    { q: "valdir", t: "Se eu pagasse inteira, ela ficaria sendo minha, e eu já tenho muita coisa que é só minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
@@ -71,8 +79,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, {apelido}, e me mudo para uma pista que serve. Confesso que esperava gostar mais." },
-    { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Se veio alta, você largou pensando na final." },
+    {
+      q: "valdir",
+      t: "Ganhei, {apelido}, e me mudo para uma pista que serve, embora confesse que esperava gostar mais.",
+    },
+    {
+      q: "seu_ze",
+      t: "Olha a reação no papel, {menino|menina}, que se ela veio alta é porque você largou pensando na final.",
+    },
   ],
 
   h28_circ_inicio: [
@@ -92,10 +106,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade. Pra outra metade, o pedido da obra tá parado numa gaveta da prefeitura.",
+      t: "O Doutor põe metade, {apelido}, e a outra depende de um pedido que tá parado numa gaveta da prefeitura.",
     },
-    { q: "tio_beto", t: "Pra abrir, ela só quer ver cem mil na nossa mão. O dinheiro continua com você, {apelido}." },
-    { q: "seu_ze", t: "Tem corrida, tem Circuito e tem carro na bancada. A lata de café eu já virei." },
+    { q: "tio_beto", t: "Pra abrir a gaveta eles só querem ver cem mil na nossa mão, e o dinheiro continua com você." },
+    { q: "seu_ze", t: "Vai buscar na corrida, no Circuito e na bancada, que a lata de café eu já virei." },
     { q: "marina", t: "Perguntei pra praça inteira, com a câmera ligada. Só um senhor quis responder." },
     { q: "voce", t: "O que ele falou?" },
     { q: "marina", t: "Que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
@@ -105,11 +119,11 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Cem mil, contados no capô. Agora é esperar a gaveta abrir.",
+      t: "Contei cem mil em cima do capô, {apelido}, e depois contei de novo, porque era bonito.",
     },
     {
       q: "tio_beto",
-      t: "O Doutor mandou uma cadeira de couro pra gente esperar. Ninguém tem coragem de tirar o plástico.",
+      t: "O Doutor mandou uma cadeira de couro pra gente esperar a gaveta abrir, e ninguém tem coragem de tirar o plástico.",
     },
     { q: "narr", t: "A final continua marcada para a Capital. A faixa está dobrada na padaria, e ninguém jogou fora." },
   ],
