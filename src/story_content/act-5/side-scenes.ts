@@ -10,15 +10,15 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },
-    { q: "rafa", t: "Eu também ganhava três, mas de dia eu trabalho. Treino! De dia eu treino." },
+    { q: "rafa", t: "Eu também ganhava três, mano, só que de dia eu trabalho, quer dizer, treino, de dia eu treino." },
     {
       q: "nelson",
-      t: "{apelido}. Decorado. Falta escrever na taça: Copa Street, inscrição na Secretaria.",
+      t: "Nome decorado: {apelido}. Só falta na taça da Copa Street, e a inscrição é na Secretaria.",
       se: () => !feita("a2_copa"),
     },
     {
       q: "nelson",
-      t: "{apelido}. Esse eu já sabia, de polir a taça.",
+      t: "Nome decorado: {apelido}. Este eu já sabia, porque fui eu que escrevi na taça.",
       se: () => feita("a2_copa"),
     },
   ],
@@ -31,7 +31,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Pagou quanto? Não, fala do outro lado. Esse preço eu não quero escutar." },
+    { q: "seu_ze", t: "Pagou quanto? Fala do outro lado, que esse preço eu não quero escutar." },
     {
       q: "seu_ze",
       t: "Já fiz andar {car:fusca} e {car:chevette} com menos que isso. Dá serviço pra mais uma semana.",

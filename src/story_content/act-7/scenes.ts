@@ -10,7 +10,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Derrubaram o muro do fundo. A reta dobrou de tamanho, e as vacas recuaram um pouco." },
-    { q: "nelson", t: "São 402 metros de asfalto, pedidos por ofício todo mês de março." },
+    { q: "nelson", t: "Comunico a obra: 402 metros de asfalto, pedidos por ofício todo mês de março." },
     { q: "nelson", t: "A noite do quarto de milha tem uma única vaga para a cidade." },
     { q: "narr", t: "Na cerca, o Lázaro encosta a vassoura e lê o aviso até o fim." },
     { q: "voce", t: "Eu quero essa vaga." },
@@ -19,7 +19,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Doutor Valdir testa o apito. No fundo da reta, onze vacas levantam a cabeça.",
     },
-    { q: "valdir", t: "Eu já comprei convite. Vieram dois, e ninguém quis o outro." },
+    { q: "valdir", t: "Eu já comprei o meu convite, mas só vendiam de dois em dois, e o outro ninguém quis." },
     { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
@@ -33,17 +33,21 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Mandei fazer o adesivo da equipe. Dez mil reais por dezoito centímetros do seu vidro?",
+      t: "Mandei fazer o adesivo da equipe. Você me alugaria, por dez mil reais, dezoito centímetros do seu vidro?",
       escolha: [
         { t: "Pode colar. R$ 10.000 é pneu.", efeito: { flag: "q7_adesivo", dinheiro: 10_000, famaRua: -5 } },
         { t: "Esse vidro já tem nome.", efeito: { flag: "q7_sem_adesivo", famaRua: 3 } },
       ],
     },
     { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
-    { q: "valdir", t: "Entendo. {apelido}, fique com o cartão. Atrás tem espaço para anotar tempo.", se: semAdesivo },
+    {
+      q: "valdir",
+      t: "Entendo perfeitamente, {apelido}, e peço só que fique com o cartão, que atrás tem espaço para anotar tempo.",
+      se: semAdesivo,
+    },
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ficou 4 graus torto. Deixa assim.", se: comAdesivo },
-    { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir.", se: semAdesivo },
+    { q: "bia", t: "Ficou 4 graus torto. 5, contando o vidro. Deixa assim.", se: comAdesivo },
+    { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir. Duas, se contar a do carro.", se: semAdesivo },
     { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
   ],
   q7_bia_antes: [
@@ -53,8 +57,9 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
+    { q: "narr", t: "Onde ficava o muro, o seu pé quer levantar. Ainda falta metade da reta." },
     { q: "bia", t: "Eu te procurei no retrovisor. A partir de que ponto você já tava na frente?" },
-    { q: "bia", t: "Leva o meu caderno dos 402. As folhas em branco são suas." },
+    { q: "bia", t: "Corre comigo de novo amanhã? Não, quinta, que até lá eu acho em que metro foi." },
   ],
   q7_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
@@ -72,7 +77,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Então é contra ele também, {apelido}. Vai toda semana, que nem feira.",
+      t: "Vai toda semana, que nem feira, {apelido}, que agora é contra ele também.",
     },
   ],
   q7_pontos_fim: [
@@ -98,6 +103,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
+    { q: "narr", t: "Três largadas numa noite. A luva gruda no volante, e a mão sai sem ela." },
     { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
@@ -106,7 +112,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Obrigado, Doutor. Dá pra alguém que nunca foi." },
     { q: "valdir", t: "O meu motorista nunca foi, porque sempre espera por mim no caminhão." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
-    { q: "lazaro", t: "Fico. Eu queria muito essa vaga." },
+    { q: "lazaro", t: "Hoje não me pergunta nada, {apelido}. Eu queria muito essa vaga." },
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
@@ -121,15 +127,21 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
+      t: "Vou levar o banquinho de pesca, coitado, que em um ano comigo ele nunca viu nada se mexer.",
     },
-    { q: "narr", t: "Na bancada está o número do Lázaro, dobrado em quatro." },
-    { q: "seu_ze", t: "Ele passou às cinco, com a vassoura no ombro. Pediu pra você levar o número junto." },
-    { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
-    { q: "seu_ze", t: "A Bia tá lá fora desde as cinco, medindo o vento.", se: () => temFlag("bia_equipe") },
+    {
+      q: "seu_ze",
+      t: "Não espera bom-dia do Lázaro, {menino|menina}, que ele passou às cinco e nem olhou pro portão.",
+    },
+    { q: "seu_ze", t: "Confere parafuso por parafuso, que depois de você confiro eu." },
+    {
+      q: "seu_ze",
+      t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",
+      se: () => temFlag("bia_equipe"),
+    },
     {
       q: "tio_beto",
-      t: "A inscrição veio paga pelo patrocinador. O homem pagou pra você correr contra ele.",
+      t: "A inscrição veio paga pelo patrocinador, ou seja, o homem pagou pra você correr contra ele, e ainda agradeceu.",
       se: comAdesivo,
     },
   ],
@@ -142,10 +154,10 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "O meu nome está nos dois carros. Pela lógica, eu já ganhei.",
+      t: "Como o meu nome está nos dois carros, tecnicamente eu já ganhei.",
       se: comAdesivo,
     },
-    { q: "valdir", t: "Ainda guardo um adesivo no bolso. Vai que o vidro muda de ideia.", se: semAdesivo },
+    { q: "valdir", t: "Trago sempre um adesivo no bolso, para o caso de o seu vidro mudar de ideia.", se: semAdesivo },
     {
       q: "valdir",
       t: "Vinte mil, de piloto para piloto?",
@@ -157,7 +169,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Eu ia propor vinte mil. Mas hoje ninguém paga nada.",
+      t: "Eu ia propor vinte mil, mas acho que hoje ninguém precisa pagar nada.",
       se: () => S.money < 20_000,
       escolha: [{ t: "Só a pista.", efeito: { aposta: 0 } }],
     },
@@ -166,6 +178,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
+    { q: "narr", t: "Depois da faixa você pisa no freio, e onze vacas vão crescendo no para-brisa." },
     {
       q: "valdir",
       t: "Acendeu o verde, e eu achei bonito. Quando acabei de achar, você já tinha ido.",
@@ -185,14 +198,14 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "valdir", t: "Eu conto. Vi de muito perto. Um pouco atrás." },
+    { q: "valdir", t: "Eu conto com muito gosto, que vi de bem perto, embora um pouco atrás." },
     { q: "bia", t: "Ele já me contou duas vezes. Por que a diferença diminui?" },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
-    { q: "narr", t: "Você devolve o número ao Lázaro. Ele prega no cabo da vassoura." },
+    { q: "narr", t: 'Na saída, o Lázaro para do seu lado, de calça listrada. "Freou tarde", ele diz.' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "O adesivo do Doutor segurou os 402. Um canto soltou, e eu apertei de volta.",
+      t: "O adesivo do Doutor segurou os 402 inteiros, só um cantinho soltou, e eu, sem ninguém ver, apertei de volta.",
       se: comAdesivo,
     },
     {
@@ -200,7 +213,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Com esse vidro limpo, {apelido}, eu vi a arquibancada inteira passar nele.",
       se: semAdesivo,
     },
-    { q: "seu_ze", t: "Guardei janta no forno. Lava a mão, {menino|menina}, e senta." },
+    { q: "seu_ze", t: "Lava a mão e senta, {menino|menina}, que eu guardei janta no forno." },
     { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
   ],
   q7_final_derrota: [

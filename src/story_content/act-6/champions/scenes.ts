@@ -7,7 +7,11 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
     {
       q: "tio_beto",
-      t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}. A inscrição é três mil, na Secretaria.",
+      t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}, a inscrição é três mil, na Secretaria.",
+    },
+    {
+      q: "tio_beto",
+      t: "E esse do carimbo, se for quem eu tô pensando, ainda tem uma coisa minha, desde 92, mas deixa.",
     },
     { q: "seu_ze", t: "Então eu faço arroz pra três visitas." },
   ],
@@ -21,7 +25,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     { q: "tuca", t: "Tuca Serrano. Este {car:fusca} fui eu que montei, que no do pai ninguém encosta." },
-    { q: "tuca", t: "Segura a minha cuia um pouquinho? Não deixa esfriar, que eu já volto." },
+    { q: "tuca", t: "Segura a minha cuia? Tu não deixa esfriar, que eu já volto." },
   ],
   cid_r2: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -32,14 +36,14 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "narr", t: "Antes da última bateria, o Seu Zé mede a pressão dos quatro pneus." },
-    { q: "bras", t: "Comandante Brás, cupê cinza. Largada no minuto 14. Chegada, no minuto 14." },
+    { q: "bras", t: "Comandante Brás, cupê cinza: eu largo no minuto 14 e chego no minuto 14." },
+    { q: "narr", t: "Na linha, o cupê cinza cobre tudo. O seu motor você não ouve: sente no banco." },
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
     { q: "bras", t: "No minuto 14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
-    { q: "bras", t: "Na minha prancheta, Pedra Alta estava em quarto. Amanhã, às 6h40, eu passo a lista a limpo." },
+    { q: "bras", t: "Pedra Alta estava em quarto na minha prancheta, e amanhã, às 6h40, eu passo a lista a limpo." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { q: "voce", t: "Um dia eu estaciono.", se: viuAbertura },
@@ -49,7 +53,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       t: "Vieram de longe te ver perder, {apelido}, e a Nara já tá pondo a mesa.",
     },
     { q: "tedim", t: "Trouxe café pra todo mundo, uai!" },
-    { q: "seu_ze", t: "Fiz arroz pra três visitas, e ninguém foi embora. Alguém me ajuda com essa panela?" },
+    {
+      q: "seu_ze",
+      t: "Tira um prato da mesa, {menino|menina}, que eu fiz arroz pra três e o da prancheta já foi embora.",
+    },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
@@ -63,13 +70,13 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Agora uma corrida minha. Você vai no {car:fernao}, todo de fábrica, do jeitinho que ele era em 94.",
+      t: "Agora eu queria uma corrida minha, {apelido}, você no {car:fernao}, todo de fábrica, do jeitinho que ele era em 94.",
     },
     {
       q: "tio_beto",
-      t: "Eu vou num {car:imperial_cupe} de série. O Avelino ainda não sabe que me emprestou.",
+      t: "Eu vou num {car:imperial_cupe} de série que o Avelino me emprestou, ele só não sabe ainda.",
     },
-    { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série. As boas esperam no Estoque." },
+    { q: "seu_ze", t: "Volta tudo pra peça de série, lá no Cofre, que as boas esperam no Estoque." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
@@ -82,17 +89,21 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cl_vitoria: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
+    { q: "narr", t: "De fábrica, a reta é comprida. Dá tempo de ver o Tio Beto pôr o cotovelo na janela." },
     {
       q: "tio_beto",
-      t: "Perdi pro {car:fernao}. Em trinta anos ele nunca me fez isso.",
+      t: "Perdi pro {car:fernao}, {apelido}, e olha que em trinta anos ele nunca tinha me feito uma dessas.",
     },
-    { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro." },
+    { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro, numa segunda-feira, que..." },
     { q: "voce", t: "Que outro?" },
     { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
   ],
   cl_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Você correu contra mim. No bracket a gente corre é contra o número que cravou." },
+    {
+      q: "tio_beto",
+      t: "Você correu contra mim, e no bracket a gente corre contra o número que cravou, o outro carro é companhia.",
+    },
   ],
 
   lz_inicio: [
@@ -120,6 +131,11 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
+    {
+      q: "narr",
+      t: "Depois da faixa, o {car:chevette} preto aparece no seu retrovisor e abaixa o farol.",
+      se: () => !venceuPor("vermelha"),
+    },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
     { cena: "rua", palco: ["lazaro", "tio_beto"] },
     { q: "narr", t: "Ele põe duas xícaras no meio-fio, serve as duas e olha para o seu tio." },

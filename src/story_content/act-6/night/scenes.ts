@@ -10,10 +10,16 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
-    { q: "rafa", t: "Depois das três é outra turma, mano. Pra que você quer se meter com eles?" },
+    {
+      q: "rafa",
+      t: "Depois das três é outra turma, mano, e não é medo, é que às cinco eu tenho sono. O que você quer com eles?",
+    },
     { q: "voce", t: "Eu quero ir até o fim da avenida e voltar dirigindo." },
     { q: "voce", t: "Da outra eu voltei a pé.", se: viuAbertura },
-    { q: "rafa", t: "No fim dela tem o Rei. São cinco nomes até ele, e cada um só entrega o próximo se perder." },
+    {
+      q: "rafa",
+      t: "No fim dela tem o Rei, mano, com cinco nomes na frente, e cada um só entrega o próximo se perder.",
+    },
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
     { q: "pacoca", t: "Boa noite, seu guarda! Eita, hoje a calabresa tá uma beleza!" },
@@ -25,9 +31,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "O 32 cancelou." },
-    { q: "pacoca", t: "Pega uma fatia aí. Tá fria, mas é sua." },
-    { q: "pacoca", t: "A próxima é a Tati. Pede sempre no 14, e só quando tá chovendo." },
+    { q: "narr", t: "Da largada até a faixa, o seu carro cheira a calabresa." },
+    { q: "pacoca", t: "Eita, perdi a corrida e já passou dos quarenta minutos, agora a pizza do 32 sai de graça!" },
+    { q: "voce", t: "Vai logo." },
+    { q: "pacoca", t: "Fui! A próxima é a Tati, do 14, que só pede quando tá chovendo!" },
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
@@ -48,17 +55,17 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você não brigou com a água." },
+    { q: "voce", t: "No meio da reta o volante ficou leve." },
+    { q: "tati", t: "É a água levantando o carro. Você não brigou com ela." },
     { q: "tati", t: "Leva o meu guarda-chuva, que eu nunca abri." },
     { q: "tati", t: "Agora é o Zé Pipoca, que só corre valendo peça, né." },
-    { q: "tati", t: "Tá secando, né. Dessa parte eu não gosto." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Água é chão encerado, {menino|menina}. Esquenta o pneu até ele morder e pisa aos poucos.",
+      t: "Esquenta o pneu até ele morder e pisa aos poucos, {menino|menina}, que água é chão encerado.",
     },
   ],
 
@@ -74,6 +81,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
+    { q: "narr", t: "Depois da faixa, você liga o limpador para tirar uma pipoca do para-brisa." },
     { q: "pipoca", t: "Leva a turbina, mas com cuidado, que ela tá quente e tem manteiga." },
     { q: "pipoca", t: "A próxima é a Dona Marta, que corre há mais tempo que todo mundo aqui." },
     { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra.", se: fantasmaNaSombra },
@@ -104,7 +112,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Aprendi num caminhão de leite. Marcha errada, e o leite chegava manteiga.",
+      t: "Eu aprendi num caminhão de leite, e no dia em que errava a marcha o leite chegava manteiga.",
     },
     {
       q: "marta",
@@ -128,8 +136,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Perdi por um capô, {querido|querida}. Em 94 foi meio, e era capô curto." },
-    { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
+    {
+      q: "marta",
+      t: "Eu acenei no meio da reta, {querido|querida}, e perdi por um capô. Em 94 foi meio, e era capô curto.",
+    },
+    {
+      q: "marta",
+      t: "Era um sábado, e chegou um carro preto, sem placa, que antes de clarear já tinha ganhado de todo mundo.",
+    },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
     { q: "marta", t: "O que eu vi depois foi de dia, {querido|querida}. Hoje eu paro na noite." },
     { q: "marta", t: "Agora é o Farol Baixo, que ainda procura por ele e só corre no molhado.", se: fantasmaNaSombra },
@@ -152,6 +166,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "Psiu. Apaga isso, que dá pra me ver." },
+    { q: "narr", t: "Você apaga o farol, e da avenida fica só o barulho dos dois motores." },
     { q: "farol", t: "Se eu ganhar, ninguém viu. Se eu perder, foi só um barulho na água." },
   ],
   rm_farol_vitoria: [
@@ -178,6 +193,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Essa largada eu só tinha visto uma vez, em 94." },

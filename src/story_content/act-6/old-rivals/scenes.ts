@@ -7,7 +7,10 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn2_inicio: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "{apelido}, pus turbo no {car:fernao}, pô! Escuta só como ele assobia agora!" },
-    { q: "juninho", t: "Não ri! São mais trinta e seis parcelas! E eu vendi a bicicleta pra estar aqui!" },
+    {
+      q: "juninho",
+      t: "Não ri, que são mais trinta e seis parcelas, e eu vendi a bicicleta pra pagar a primeira, mas escuta ele!",
+    },
   ],
   jn_antes: [
     { cena: "posto", palco: ["juninho"] },
@@ -35,7 +38,10 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
-    { q: "juninho", t: "Fica com a campainha da bicicleta! Foi a única parte que eu não consegui vender!" },
+    {
+      q: "juninho",
+      t: "Pus a campainha da bicicleta no volante! É pra tocar quando eu ganho, mas eu toco quando perco também!",
+    },
   ],
   jn_derrota: [
     { cena: "posto", palco: ["juninho"] },

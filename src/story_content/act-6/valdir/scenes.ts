@@ -5,7 +5,10 @@ import { feita, temFlag, viuAbertura } from "../../guards";
 export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
+    {
+      q: "nelson",
+      t: "Situação na federação: {campeão|campeã} da Copa Street e pedestre, por falta de carteira de piloto.",
+    },
     { q: "voce", t: "Na rua só me pediram a cor do carro, pro recibo.", se: viuAbertura },
     { q: "nelson", t: "Nesta ficha, a primeira linha é o nome do piloto.", se: viuAbertura },
     {
