@@ -27,7 +27,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       rafa: "Mano, se eu perder hoje é caridade!",
       tati: "Não vai chover, né. Tenho medo do seco, mas eu queria ajudar.",
-      valdir: "Nada aqui tem etiqueta. Comi cinco pedaços de bolo só para conferir.",
+      valdir: "Como nada aqui tem etiqueta, comi cinco pedaços de bolo, só para conferir.",
       marta: "Trouxe compota pro leilão, {querido|querida}.",
       farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",
       galego: "O parafuso. Aquele que sobrou. É seu.",

@@ -4,16 +4,19 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
-    { q: "nelson", t: "O alvará serve. A brita e o trator, a gente paga." },
+    { q: "nelson", t: "Leitura do alvará: a obra pode começar, e a brita e o trator são por nossa conta." },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
-    { q: "juninho", t: "Bem-vindos à noite beneficente do posto! Cada inscrição vira brita pra pista!" },
+    {
+      q: "juninho",
+      t: "Boa noite, aqui fala o Juninho, e hoje cada inscrição vira brita pra pista, até a do Juninho!",
+    },
     { q: "marina", t: "Na praça só um senhor me respondeu. E se hoje não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Eita, eu vim. Rafa, quanto é o pão de queijo?" },
-    { q: "rafa", t: "Hoje não tem preço, mano. Cada um põe o que achar, só não sei onde." },
+    { q: "rafa", t: "Hoje não tem preço, mano, cada um põe o que achar, e eu só não pensei onde." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Leva o meu balde. Hoje eu fico em pé." },
+    { q: "seu_ze", t: "Leva o meu balde, que hoje eu fico em pé." },
   ],
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -24,18 +27,19 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
-    { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez!" },
+    { q: "narr", t: "Na última largada, uma moeda que errou o balde corre pelo assoalho até bater lá atrás." },
+    { q: "juninho", t: "{apelido} ganhou, e quem tá contando é o Juninho, que perdeu a voz às dez e não parou!" },
     { q: "marina", t: "Ninguém contou o dinheiro. Pesaram o balde na balança do açougue, e deu 41 quilos." },
     { cena: "posto", palco: ["valdir"] },
-    { q: "valdir", t: "Pus dinheiro no balde e ninguém me deu recibo." },
-    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Me serviram bolo." },
+    { q: "valdir", t: "Pus dinheiro no balde e, pela primeira vez na vida, ninguém me deu recibo." },
+    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía, e me serviram bolo." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu! A inscrição virou três metros de brita! É a derrota mais útil da história!" },
+    { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita, e nem o Juninho perdeu tão bem na vida!" },
     {
       q: "seu_ze",
-      t: "Aqui não tem cola, {menino|menina}. Come um pão de queijo, volta e dosa o pé.",
+      t: "Come um pão de queijo, volta e dosa o pé, {menino|menina}, que aqui não tem cola.",
     },
   ],
 
@@ -61,8 +65,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega que não cheira a nada." },
     { q: "pacoca", t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra obra!" },
-    { q: "pacoca", t: "Em dez anos ninguém lembrou da minha cara. Essa entrega eu queria muito fazer!" },
-    { q: "pacoca", t: "Só que o dono pediu pra ser você. Melhor de três, e quem ganhar leva até a praça?" },
+    { q: "pacoca", t: "Em dez anos eu não atrasei uma entrega, e aí o dono me vira e pede pra ser você!" },
+    { q: "pacoca", t: "Eita, assim não dá! Melhor de três, e quem ganhar leva até a praça!" },
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -72,8 +76,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: 'Na praça, você aponta para o Paçoca: "Foi ele que trouxe."' },
-    { q: "pacoca", t: "Eita. Bateram palma pro entregador!" },
-    { q: "pacoca", t: "Fica com o baú! Amanhã eu entrego na mão, que é pra lembrarem da cara!" },
+    { q: "pacoca", t: "Eita! Bateram palma pro entregador!" },
+    { q: "pacoca", t: "Me dá cinco estrelas, {apelido}, rapidinho, que a calabresa do 32 tá esfriando no banco!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
@@ -83,26 +87,29 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Todo mundo correu! Menos eu! Sabe o que é torcer com o pé parado?!" },
-    { q: "juninho", t: "Corre comigo! Rolando! Vale na terceira buzina! Eu narro de dentro do carro!" },
+    {
+      q: "juninho",
+      t: "Todo mundo correu menos o Juninho, {apelido}, e o pé do Juninho não aguenta mais torcer parado!",
+    },
+    { q: "juninho", t: "Corre comigo rolando, vale na terceira buzina, e eu narro tudo de dentro do carro!" },
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Tá {v_juninho} a {d_juninho}! O locutor torce pra mim! O locutor sou eu!",
+      t: "Tá {v_juninho} a {d_juninho}, e o locutor torce pro Juninho, porque o locutor é o Juninho!",
     },
   ],
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "E ele perde! O Juninho perde! Que tristeza pro... Ah, sou eu!" },
-    { q: "juninho", t: "{apelido}, fica com a gravação! Eu grito o seu nome até o poste!" },
+    { q: "juninho", t: "A gravação eu não mostro pra ninguém, {apelido}, porque eu grito o seu nome até o poste!" },
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei! Fiquei mudo! Ninguém vai acreditar! Pisa na terceira buzina, que eu narro outra!",
+      t: "Ganhei, e logo na hora do Juninho ganhar o locutor ficou mudo! Pisa na terceira buzina, que eu narro outra!",
     },
   ],
 

@@ -20,7 +20,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Deu {cv} cavalos, {fofo|fofa}! Olha como o meu braço arrepiou!" },
+    { q: "tedim", t: "Deu {cv} cavalos, {fofo|fofa}, e olha como o meu braço arrepiou!" },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -36,6 +36,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "O 94 riscado no painel treme tanto que, no fim da reta, não dá mais para ler." },
     { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Hoje eu acertei, e perdi igual." },
     { q: "lazaro", t: "Volta amanhã, {apelido}. Em 94 a gente ainda correu outra, rolando." },
   ],

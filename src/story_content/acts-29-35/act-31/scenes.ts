@@ -14,10 +14,10 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "O carro da Cleide, da farmácia, tá com gicleur grande e ponto atrasado. Deixa ele com 74 cavalos limpos.",
+      t: "Deixa o carro da Cleide, da farmácia, com 74 cavalos limpos, que tá com gicleur grande e ponto atrasado.",
     },
-    { q: "seu_ze", t: "Quem ensina o menino é você, {sozinho|sozinha}. Eu fico no balde, de boca fechada." },
-    { q: "nico", t: "Se eu errar, você deixa?" },
+    { q: "seu_ze", t: "Ensina o menino você, {sozinho|sozinha}, que eu fico no balde, de boca fechada." },
+    { q: "nico", t: "E se eu errar, você deixa?" },
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
@@ -28,7 +28,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
 
   h31_nico_inicio: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Escrevi o meu tempo num papel e dei pra minha mãe guardar. Se eu mudar de ideia, ela conta." },
+    { q: "nico", t: "E se eu mudar de ideia na hora? Escrevi o meu tempo num papel e dei pra minha mãe guardar." },
     { q: "nico", t: "Corre um bracket comigo? Eu aprendi ou era só você que tava do lado?" },
   ],
   h31_nico_antes: [
@@ -37,6 +37,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_nico_vitoria: [
     { cena: "autodromo", palco: ["nico"] },
+    { q: "narr", t: "Na volta para o box, o Nico emparelha com você e abre o vidro." },
     { q: "nico", t: "Errei por um centésimo. Pra que serve um centésimo?" },
     { q: "voce", t: "Pra ter serviço amanhã." },
     { q: "nico", t: "Posso chegar às sete?" },
@@ -76,7 +77,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Vieram dois carros e onze curiosos pra escola do Zé, {fofo|fofa}!",
     },
-    { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás." },
+    { q: "nico", t: "Um deles me chamou de senhor. E se ele souber que eu já afoguei dois carros?" },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -85,16 +86,16 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
 
   h31_gicleur_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Última aula. É a primeira de novo: o carro do seu tio, 85 cavalos limpos." },
-    { q: "seu_ze", t: "Pode deixar nele a peça que quiser. Só não pode deixar ele reclamando." },
-    { q: "nico", t: "Por que voltar pra 85, se a gente já puxou 2.500?" },
+    { q: "seu_ze", t: "Pega o carro do seu tio e me traz 85 cavalos limpos, que a última aula é a primeira de novo." },
+    { q: "seu_ze", t: "Deixa nele a peça que quiser, {menino|menina}, só não deixa ele reclamando." },
+    { q: "nico", t: "E por que voltar pra 85, se a gente já puxou 2.500?" },
     { q: "seu_ze", t: "Porque 85 dá pra escutar um por um." },
   ],
   h31_gicleur_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "{cv} cavalos, {fofo|fofa}! E hoje nenhum veio a pé!",
+      t: "{cv} cavalos, {fofo|fofa}, e hoje nenhum veio a pé!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
