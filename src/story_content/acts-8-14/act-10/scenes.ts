@@ -6,7 +6,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["kelly", "valdir"] },
     { q: "narr", t: "Onze da noite no posto. A Kelly dobra um macacão em cima do carro do Doutor Valdir." },
     { q: "kelly", t: "Lavado. Passado. Seu." },
-    { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
+    { q: "valdir", t: "Eu dobro o salário, naturalmente, e só lhe peço que me diga quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
     { q: "kelly", t: "{apelido}. Quero corrida. Nitro contra nitro. Compra o kit e a manta, na Internet." },
@@ -44,6 +44,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "narr", t: "O botão do nitro ficou marcado no seu polegar." },
     { q: "kelly", t: "Ouvi você chegando. Não tô acostumada.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
     { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. A etapa é à meia-noite." },
@@ -56,14 +57,17 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco. O Bené desliga a carreta, e o morro desliga depois." },
-    { q: "bene", t: "Já dormi aqui, {patrão|patroa}. Eu roncava de cá, e o morro respondia de lá." },
-    { q: "nelson", t: "Segunda etapa, {apelido}, e a primeira à noite. Aqui todos correm com garrafa." },
+    {
+      q: "bene",
+      t: "Já dormi aqui, {patrão|patroa}, num sofá que eu tava entregando, eu roncava de cá e o morro respondia de lá.",
+    },
+    { q: "nelson", t: "Segunda etapa, {apelido}: corrida à noite, e todos com garrafa." },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "O sereno desceu, {apelido}. Com ele em cima, a cola vira sabão." },
-    { q: "nelson", t: "São três baterias, com nitro e purga. Antes de cada uma, a gente seca a saída." },
+    { q: "nelson", t: "Aviso da pista, {apelido}: o sereno desceu, e com ele em cima a cola vira sabão." },
+    { q: "nelson", t: "São três baterias, com nitro e purga, e antes de cada uma a gente seca a saída." },
     { q: "narr", t: "Os rivais ajudam a secar, com dois rodos e a toalha de banho do Bené." },
   ],
   h10_ronco_r1: [
@@ -76,22 +80,26 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova, mano! Só não pergunta de onde saiu o dinheiro!" },
-    { q: "rafa", t: "Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
+    { q: "rafa", t: "Garrafa nova, mano, que dinheiro pra mim nunca foi problema, só não pergunta de onde ele saiu!" },
+    {
+      q: "rafa",
+      t: "Tá, saiu do pão, que eu entrego às cinco da manhã, mas entrego rápido, mano, isso ninguém pode negar!",
+    },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje dirijo eu. O kit é o mais caro do catálogo: um bico para cada cilindro." },
-    { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
+    { q: "valdir", t: "Hoje dirijo eu, com o kit mais caro do catálogo, que traz um bico para cada cilindro." },
+    { q: "valdir", t: "Ocorre que eu me esqueci de perguntar à Kelly a que horas se aperta." },
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "kelly", t: "Você suou, a doze graus. Eu também suava, no começo." },
-    { q: "valdir", t: "Perdi para um botão mais barato. Como se sabe a hora de apertar?" },
+    { q: "narr", t: "Na faixa você tira o pé. O morro ainda acelera o seu motor por um segundo." },
+    { q: "kelly", t: "Doze graus. Você suou. Eu também suava, no começo." },
+    { q: "valdir", t: "Perdi para um botão mais barato que o meu, e gostaria de saber como é que se acerta a hora." },
     { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
     { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
+    { q: "seu_ze", t: "Fica quieto um pouco, {menino|menina}, que aqui o motor passa uma vez e eu escuto duas." },
     { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
     {
       q: "narr",
@@ -117,7 +125,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Leram ontem, no rádio: Ronquel, de Pedra Alta. Eu estava jantando e me levantei." },
-    { q: "marina", t: "O vídeo do vale passou de cem mil. Fui contar no mercado, e já tinha outra no meu microfone." },
+    { q: "nelson", t: "Leram ontem, no rádio: Ronquel, de Pedra Alta. Eu ouvi em pé, com o prato na mão." },
+    {
+      q: "marina",
+      t: "O vídeo do vale passou de cem mil, {apelido}, e quando eu fui contar no mercado já tinha outra no meu microfone.",
+    },
   ],
 };

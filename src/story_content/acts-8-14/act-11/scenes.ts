@@ -31,8 +31,14 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Os quatro vêm no kit de segurança intermediário. Tipo, pra que serve a chave geral?" },
-    { q: "seu_ze", t: "Desliga o carro por fora, se quem tá dentro não puder. Quem corre até lá é você, menino." },
+    {
+      q: "nico",
+      t: "Os quatro vêm no kit de segurança intermediário. Pra que serve a chave geral, se já tem a do contato?",
+    },
+    {
+      q: "seu_ze",
+      t: "Pra desligar o carro por fora, menino, se quem tá dentro não puder, e quem corre até lá é você.",
+    },
     { q: "narr", t: "O Nico corre do portão até o carro, volta e corre de novo." },
   ],
   h11_ivone_fim: [
@@ -52,7 +58,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
-    { q: "pipoca", t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!" },
+    {
+      q: "pipoca",
+      t: "Olha o pistão, tem forjado, tem billet, pega na Internet e monta, {freguês|freguesa}, que esse não estoura!",
+    },
     {
       q: "pipoca",
       t: "Acerta o meu pra mim, {freguês|freguesa}? Ele bate pino na pressão, e eu deixei lá com o Vorara.",
@@ -72,13 +81,15 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "narr", t: "Vieram carros das três cidades que a comissária reprovou." },
     { q: "narr", t: "No box da cidade dela, ninguém responde ao bom-dia. Mas o extintor está lá." },
-    { q: "nelson", t: "Um pódio na sua categoria, {apelido}, e a garagem ganha um alfinete no mapa." },
+    { q: "nelson", t: "Prêmio da etapa, {apelido}: um pódio na sua categoria, e a garagem ganha um alfinete no mapa." },
     { q: "nelson", t: "O furo eu já fiz. Fiz ontem, para não tremer hoje." },
-    { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
+    { q: "valdir", t: "Eu vim para ganhar e, contando com isso, mandei fazer a moldura da foto." },
     { q: "valdir", t: "Ela veio em tamanho de equipe, e comigo no meio ainda sobra bastante espaço dos dois lados." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
+    { q: "narr", t: "Com o giro no corte, uma coisa canta embaixo do seu banco. É uma chave 10 do Nico." },
+    { q: "ivone", t: "Item 9: ferramenta solta no carro, uma. Devolva ao menino antes da foto." },
     { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, inclusive o Doutor Valdir." },
     { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {

@@ -9,13 +9,16 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
     {
       q: "nelson",
-      t: "Na estrada, a Secretaria sou eu com esta pasta no joelho.",
+      t: "Endereço da Secretaria na estrada: o meu joelho, embaixo desta pasta.",
     },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
     { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
     { q: "bene", t: "Da corda sou eu." },
-    { q: "marina", t: "Eu narro oferta no mercado, {apelido}. Pedi uma semana pra ver se o canal dá certo." },
+    {
+      q: "marina",
+      t: "Eu trabalho no mercado, {apelido}, narrando oferta, e pedi uma semana pra ver se o canal dá certo.",
+    },
     { q: "voce", t: "E se não der?" },
     { q: "marina", t: "Segunda, às sete, eu volto pra lá." },
     { q: "voce", t: "Então filma." },
@@ -34,58 +37,73 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     { q: "narr", t: "Ribeirão Brasa, três da tarde. Na fila, os carros vão desligados, empurrados à mão." },
-    { q: "bia", t: "Trinta e nove graus. No motor entra 4% menos ar. E você, já bebeu água?" },
+    { q: "bia", t: "Com 39 graus entra 4% menos ar no motor. E em você, quantos copos de água já entraram?" },
     { q: "voce", t: "Eu quero um saco de gelo." },
     { q: "bia", t: "No motor, gelo dura uma passada. Intercooler frontal e metanol duram a noite inteira." },
     { q: "narr", t: 'O homem do gelo põe uma pedra na sua mão. "Essa não é pro carro", ele diz, e não cobra.' },
     { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
     { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Olha a cor desse nariz, {fofo|fofa}! Monta e mede comigo: quero 700 cavalos limpos!" },
-    { q: "tedim", t: "O ventilador é todo do carro! A gente sua!" },
+    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, que eu quero 700 cavalos limpos e esse nariz na sombra!" },
+    { q: "tedim", t: "O ventilador é do carro, uai, que de suar a gente sabe!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "{cv} cavalos! Pode levar pro calor, que esse aguenta!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e pode levar pro calor que esse aguenta!" },
     { q: "bia", t: "O ar da admissão baixou pra 41 graus. Ouviu como ele respira agora?" },
   ],
 
   h9_taxi_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}! Puseram turbina e esqueceram a bomba!" },
     {
       q: "tedim",
-      t: "Chamaram vinte e cozinharam pra cinco! Ontem ele apagou na ladeira do hospital, com uma grávida no banco de trás.",
+      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, que puseram turbina e esqueceram a bomba!",
+    },
+    {
+      q: "tedim",
+      t: "Chamaram vinte, cozinharam pra cinco, e ontem ele apagou na ladeira do hospital com uma grávida dentro!",
     },
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Subiu a ladeira sem engasgar, uai! Nasceu menina, e quem desmaiou foi o Odair!" },
+    { q: "tedim", t: "Subiu a ladeira sem engasgar, nasceu menina e quem desmaiou foi o Odair, uai!" },
     { q: "tedim", t: "Ele te deve uma corrida de táxi pra onde você quiser, {fofo|fofa}!" },
   ],
 
   h9_juninho_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}! Quitei o escapamento! Atrasei oito meses! Mas agora até o furo é meu!" },
     {
       q: "juninho",
-      t: "Eu vim de ônibus! O {car:fernao} veio na carreta de vocês, embaixo da lona! O Bené fingiu que não viu!",
+      t: "E o Juninho quitou o escapamento, {apelido}, atrasou oito meses mas quitou, e agora até o furo é do Juninho!",
     },
-    { q: "juninho", t: "Turbina de 47, metanol e pneu de rua! Vim a viagem inteira decorando que isso é DT-C!" },
+    {
+      q: "juninho",
+      t: "Eu vim de ônibus, e o {car:fernao} veio na carreta de vocês, embaixo da lona, e o Bené viu e fingiu que era mudança!",
+    },
+    {
+      q: "juninho",
+      t: "Turbina de 47, metanol e pneu de rua, que isso é DT-C, eu vim a viagem inteira decorando, DT-C!",
+    },
   ],
   h9_jn_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Em Pedra Alta você tem {v_juninho} e eu tenho {d_juninho}! Aqui ninguém me conhece, então eu tô invicto!",
+      t: "Em Pedra Alta você tem {v_juninho} e eu tenho {d_juninho}, mas aqui ninguém me conhece, então o Juninho tá invicto!",
     },
-    { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
+    {
+      q: "juninho",
+      t: "Já dei até a entrevista de vencedor, que era o horário que a Marina tinha, então agora só falta a corrida!",
+    },
   ],
   h9_jn_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "marina"] },
     { q: "juninho", t: "Marina! Corta a parte em que eu ganhei!" },
     { q: "marina", t: "Juninho, essa parte é a entrevista." },
-    { q: "juninho", t: "Então deixa tudo! Se for pra ajudar o canal, podem rir de mim!" },
+    {
+      q: "juninho",
+      t: "Então deixa tudo e pode rir de mim, que se o canal crescer, quem foi que apareceu nele? O Juninho!",
+    },
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
@@ -97,13 +115,13 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
     {
       q: "marina",
-      t: "Ao vivo, gente! Três baterias e um troféu! Dois espectadores, e um escreveu que tá pescando!",
+      t: "Ao vivo, gente: três baterias, um troféu e dois espectadores! Um escreveu que tá pescando!",
     },
     {
       q: "marina",
       t: "A minha semana acaba hoje, {apelido}. Se ninguém assistir, eu ligo pro mercado e falo que volto.",
     },
-    { q: "bene", t: "Filma a carreta, moça. O lugar do troféu já tá amarrado." },
+    { q: "bene", t: "Filma a carreta, moça, que o lugar do troféu eu amarrei ontem, e veio a viagem toda sem soltar." },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
@@ -119,7 +137,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Vim vender peça de seis cilindros: bloco, cabeçote, turbina de 80, slick. Se eu perder, não vendo nada.",
+      t: "Vim vender peça de seis cilindros, bloco, cabeçote, turbina de 80, slick, aí se eu perder não vendo nem a caixa.",
     },
     { q: "marcao", t: "Fica você com a pista um, que na dois tem um remendo logo na saída, e o pneu patina." },
   ],
@@ -141,6 +159,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Metade do gelo é sua. O asfalto tá a 58 graus: você mediu a pressão do pneu ou foi no palpite?" },
+    { q: "narr", t: "Na linha, o volante está quente demais para a mão inteira. Você segura com três dedos." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
@@ -148,15 +167,18 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Você abre a porta, e o calor sai antes de você. A senhora da sombrinha já está ali com a sombra.",
     },
-    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor me pediu para soletrar Ronquel no microfone." },
+    {
+      q: "nelson",
+      t: "Primeira etapa, {campeão|campeã}: o locutor me pediu para soletrar Ronquel, e eu soletrei duas vezes.",
+    },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "marina", t: "Na chegada eu fiquei quieta, {apelido}, e filmei só a sombrinha daquela senhora." },
     { q: "voce", t: "E alguém viu?" },
-    { q: "marina", t: "Quatro mil pessoas. E perguntaram o meu nome." },
-    { q: "marina", t: "Liguei pro mercado. Falei que segunda eu não vou." },
+    { q: "marina", t: "Quatro mil pessoas, {apelido}, e uma delas perguntou o meu nome." },
+    { q: "marina", t: "Aí eu liguei pro mercado e falei que segunda eu não vou." },
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
