@@ -67,8 +67,9 @@ const comprasDo = (r: Melhora): Compras => ({
 
 const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0;
 
-/** Nothing else has to go on before it that isn't there. */
+/** Nothing else has to go on before it that isn't there; a gearbox has a bench of its own. */
 const cabe = ({ cat, id }: Peca): boolean => {
+  if (cat === "caixa") return true;
   const { erro, compras } = planoInstalar(S.cur, cat, id);
   return !erro && !compras.length;
 };

@@ -1,7 +1,7 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { bicosQueServem, vazaoDe } from "../../dyno";
-import { bicosCheios, perigosDoAcerto } from "../../powertrain";
+import { bicosCheios, comCaixa, perigosDoAcerto } from "../../powertrain";
 import { BATE, buildOf, liberadaNv, qtdEstoque, simAula, tuneOf, type Unidade } from "../../save";
 import {
   climaDoDia,
@@ -29,6 +29,8 @@ export interface Montagem {
 
 /** With a part fitted, and the setup that this leaves. */
 export function montado(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
+  // It has a bench of its own, and brings its gears.
+  if (cat === "caixa") return comCaixa(id, antes.b, antes.t, peca);
   const [b, t] = [copia(antes.b), copia(antes.t)];
   for (const passo of planoInstalar(id, cat, peca, antes.b).passos)
     aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
