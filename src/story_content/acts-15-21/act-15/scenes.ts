@@ -9,10 +9,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'O Tuca escreve: "Desafio da Serra, 6 graus. Quem perde deixa o agasalho: traz um que não te faça falta."',
     },
-    { q: "bene", t: "Serra Fria? Dois cafés e um pastel." },
+    {
+      q: "bene",
+      t: "Serra Fria são dois cafés e um pastel, {patrão|patroa}, e o pastel é antes da neblina, que depois ele gela na mão.",
+    },
     {
       q: "bia",
-      t: "Lá o ar é frio e rende 5% a mais. Só que pede mais combustível, senão o motor bate pino.",
+      t: "A 6 graus o motor rende 5% a mais. Corrigindo: rende se tiver combustível, porque sem ele bate pino.",
     },
     { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
     {
@@ -22,8 +25,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "seu_ze", t: "Serra pede panela grande: módulo bom e turbina de 88 milímetros pra cima, viu?" },
-    { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}. Você chegou aqui sem nenhuma." },
+    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 milímetros pra cima, que serra pede panela grande, viu?" },
+    { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma." },
     { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },
   ],
@@ -37,14 +40,14 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
-    { q: "tuca", t: "Em Pedra Alta tu ganhou de mim com trinta graus. Aquilo não é corrida, é sauna." },
+    { q: "tuca", t: "Em Pedra Alta tu ganhou, com trinta graus. Aqui a gente corre do meu jeito." },
     { q: "narr", t: "Na janela da casa, o pai dele espia a sua blusa por cima do jornal e ri." },
     { q: "tuca", t: "Liga no rolo de viagem que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "{cv} cavalos. Caiu o gelo do telhado. O pai saiu de pijama, achou que era trovão." },
+    { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo. O pai saiu de pijama, achando que era trovão." },
     { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim." },
     { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}. Já abri um lugar no varal." },
   ],
@@ -65,7 +68,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Bah. Perdi em casa. A tua blusa volta contigo." },
+    {
+      q: "narr",
+      t: "No verde o {car:fusca} levanta a frente. Por um instante você vê a serra por baixo das rodas dele.",
+    },
+    { q: "tuca", t: "Bah. Perdi em casa." },
     { q: "narr", t: "Ele tira o casaco. Na gola, bordado, está o nome do pai." },
     { q: "voce", t: "Esse não. Fica com ele." },
     { q: "tuca", t: "E o que é que eu digo pros outros do varal?" },
@@ -93,7 +100,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "marina", t: 'Manchete: "Tá frio". Gente, a arquibancada inteira vaiou!' },
     { q: "narr", t: 'Atrás da câmera, o pai do Tuca baixa o jornal e corrige: "Fresco."' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "É a primeira palavra que ele diz desde que a gente chegou, {patrão|patroa}." },
+    {
+      q: "bene",
+      t: "Uma vez eu trouxe uma geladeira pra cá, {patrão|patroa}, e o freguês abriu a porta e perguntou pra quê.",
+    },
     { q: "bene", t: "O Tuca mandou fazer um burnout comprido antes de alinhar, que pneu aqui acorda tarde." },
   ],
   h15_serra_antes: [
@@ -118,17 +128,24 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
-    { q: "nara", t: 'Subi de chinelo, {apelido}! No aplicativo tava escrito "serra", não "geladeira"!' },
+    {
+      q: "nara",
+      t: 'Subi de chinelo, {apelido}, no aplicativo só dizia "serra", e já vendi dois fins de semana pra essa arquibancada!',
+    },
     { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
+    {
+      q: "narr",
+      t: "Na linha, o vidro embaça por dentro. Você limpa um pedaço com a manga da blusa do Seu Zé, e a luz cabe nele.",
+    },
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "narr", t: "O motor estala enquanto esfria. Sai fumaça do capô e da sua boca." },
     {
       q: "nara",
-      t: "A revanche é lá embaixo, nos 402 da beira do mar! Leva essa gente toda, que eu faço preço de grupo!",
+      t: "A revanche é lá embaixo, nos 402 da beira do mar, com vento de graça e preço de grupo pra essa gente toda!",
     },
-    { q: "tuca", t: "O troféu é de pinho. Cuida dele. O do ano passado a gente queimou em julho." },
+    { q: "tuca", t: "O troféu é de pinho. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {

@@ -1,23 +1,35 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, venceuPor } from "../../guards";
+import { feita } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
-    { q: "narr", t: "O Seu Zé veste a blusa dele, ainda com cheiro de lenha e de mar." },
-    { q: "narr", t: 'Embaixo do portão, um bilhete do Marcão: "Vem na zona norte conhecer a Ana e a Clara."' },
+    {
+      q: "narr",
+      t: 'O Seu Zé veste a blusa, que cheira a lenha e a mar. Da manga cai um envelope: "Metade das fotos, R$ 140".',
+    },
+    {
+      q: "tio_beto",
+      t: "Chegou o seu cartão, com um peixe e com carimbo de lá, duas coisas que eu nunca consegui mandar.",
+    },
     { cena: "garagem", palco: ["marcao"] },
-    { q: "narr", t: 'Zona norte. Em cima do portão, a placa "Marcão Turbo". O último O está preso por um parafuso.' },
+    {
+      q: "narr",
+      t: 'Um bilhete chama você à zona norte. No portão, a placa "Marcão Turbo", com o último O preso por um parafuso.',
+    },
     {
       q: "marcao",
-      t: "{car:imperial_cupe} vermelho, uma turbina pra cada três cilindros. Essa é a Ana, essa é a Clara.",
+      t: "Segura a lanterna: é um {car:imperial_cupe} vermelho, uma turbina pra cada três cilindros, a Ana aqui e a Clara ali.",
     },
-    { q: "marcao", t: "Duas pequenas enchem antes de uma grande, que nem lá em casa às seis da manhã." },
-    { q: "marcao", t: "Põe um biturbo ou um compressor no seu. Aí os dois conversam, e a gente escuta." },
+    {
+      q: "marcao",
+      t: "Duas pequenas enchem antes de uma grande, aí vem tudo junto, que nem as meninas às seis da manhã.",
+    },
+    { q: "marcao", t: "Põe um biturbo ou um compressor no seu, aí volta aqui e a gente deixa os dois conversarem." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Agora sim! A turbina de antes acordava quando a corrida já tinha acabado." },
+    { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
     { q: "bia", t: "Você guardou a turbina antiga? No Brasileiro é só 1 por carro." },
   ],
 
@@ -25,7 +37,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "Antes, uma prova: o ponto deste {car:soberano} biturbo eu pus de cabeça, e ele bate pino. Acha o erro pra mim?",
+      t: "O ponto deste {car:soberano} biturbo eu pus de cabeça, aí ele bate pino, e o dono vem buscar às cinco. Acha o erro pra mim?",
     },
     { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
@@ -41,23 +53,17 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
+    { q: "marcao", t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}, e hoje é biturbo contra o que você trouxer." },
     {
       q: "marcao",
-      t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}. Hoje é biturbo contra o que você trouxer, e vale placa.",
-    },
-    {
-      q: "marcao",
-      t: "Melhor de três. Se eu perder, você leva a placa que eu comprei antes de ter furadeira pra pendurar.",
+      t: "É melhor de três, placa contra placa. Comprei a minha antes da furadeira, aí ela morou um mês no sofá.",
     },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "A Ana correu muito, {apelido}. Só que acordou depois da luz.",
-      se: () => venceuPor("largada"),
-    },
-    { q: "marcao", t: "Toma a placa. O último O cai toda segunda, e eu ponho de volta. Punha." },
+    { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons. No verde viram um só." },
+    { q: "marcao", t: "Leva logo essa placa, {apelido}, que eu tô bravo e as meninas tão ouvindo." },
+    { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
     {
       q: "marcao",
       t: "Essa placa nunca viu um primeiro lugar. Ganha uma etapa do Brasileiro, {apelido}, ou eu venho buscar.",
@@ -78,17 +84,21 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
-    { q: "marcao", t: "Ontem três clientes meus passaram direto. Sem a placa, acharam que eu fechei." },
+    {
+      q: "marcao",
+      t: "Ontem três clientes meus passaram direto, aí eu corri atrás de um, e ele achou que eu tinha fechado.",
+    },
     { q: "voce", t: "O último O caiu na segunda." },
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
-    { q: "marcao", t: "Não tô pedindo a placa de volta, {apelido}." },
+    { q: "marcao", t: "Ninguém. É uma escada e um parafuso, {apelido}, dois minutos, e ninguém." },
+    { q: "narr", t: "Ele vai embora sem contar nada das meninas." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Beijei o lacre, o troféu e o Zé!" },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}, e eu já beijei o lacre, o troféu e o Zé!" },
     {
       q: "narr",
       t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",
@@ -100,9 +110,13 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       se: () => feita("a17_avelino"),
     },
     { cena: "garagem", palco: ["marcao"] },
-    { q: "marcao", t: 'Aposta é aposta. Vou escrever "oficina" no portão, a giz, e torcer pra não chover.' },
+    {
+      q: "narr",
+      t: "O Marcão para no portão. Em cima da escada, você aperta o segundo parafuso no último O da placa dele.",
+    },
+    { q: "marcao", t: "Ficou bem preso. Eu continuo bravo, {apelido}, mas ficou bem preso." },
     { q: "voce", t: "Leva a placa." },
-    { q: "marcao", t: "De favor eu não levo nada." },
+    { q: "marcao", t: "Você ganhou a etapa, então ela é sua, e de favor eu não levo nada." },
     { q: "voce", t: "Então paga." },
     {
       q: "narr",
@@ -113,7 +127,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_avelino_inicio: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "Foi em 75, {meu filho|minha filha}. Um ano de salário num cupê, e nunca pisei até o fundo." },
+    {
+      q: "avelino",
+      t: "Em 12 de março de 75 eu dei um ano de salário num cupê, {meu filho|minha filha}, e nunca pisei até o fundo.",
+    },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
     { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, o seu, com 900 cavalos limpos!" },
   ],

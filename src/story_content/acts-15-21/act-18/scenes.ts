@@ -14,7 +14,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Obrigado. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado: traz o próprio oxigênio.",
     },
-    { q: "seu_ze", t: "Põe tudo ali, professor. Do lado do extintor e longe da minha marmita, viu?" },
+    { q: "seu_ze", t: "Põe tudo ali do lado do extintor, professor, que do outro lado fica a minha marmita, viu?" },
     {
       q: "quirino",
       t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano.",
@@ -37,16 +37,16 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim"] },
     { q: "quirino", t: "Hoje a prova é prática, e o examinado sou eu: 1.300 cavalos limpos." },
     { q: "quirino", t: 'Este ano já errei uma dose. Se errar esta também, escrevo cem vezes no chão: "menos ponto".' },
-    { q: "tedim", t: "Guarda o giz, professor! Puxa ele comigo, {fofo|fofa}! Aqui a gente mede antes de reprovar." },
+    { q: "tedim", t: "Guarda esse giz, professor, que aqui a gente mede antes de reprovar! Puxa comigo, {fofo|fofa}!" },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, mistura certinha! E eu chorando aqui dentro, uai, que é proibido!" },
-    { q: "quirino", t: "É o escapamento, senhor Vorara. Nitrometano queimado arde no olho." },
+    { q: "tedim", t: "{cv} cavalos de mistura certinha, uai, e eu chorando aqui dentro, que é proibido!" },
+    { q: "quirino", t: "É o escapamento, senhor Vorara: nitrometano queimado arde no olho, e isso cai na prova." },
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "seu_ze",
-      t: "O extintor nem saiu do lugar. O que acabou foi o chão, professor: não cabe mais giz.",
+      t: "Guarda o giz, professor, que o extintor nem saiu do lugar e o meu chão já acabou.",
     },
   ],
 
@@ -117,6 +117,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
+    { q: "narr", t: "No meio da reta, por cima dos dois motores, você ouve a garrafa dela abrir." },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },

@@ -24,7 +24,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "De volta à garagem, você conta o que viu. A xícara do Tio Beto para no ar." },
-    { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
+    { q: "tio_beto", t: "O nove saiu torto, não saiu? É que eu risquei com a chave de casa, no escuro, rindo." },
     { q: "tio_beto", t: "Vendi numa segunda-feira, pra um moço que nem perguntou o nome do carro." },
     { q: "voce", t: "Vendeu por quê?" },
     { q: "tio_beto", t: "Traz ele pra casa, {apelido}, que eu tiro a vara de pesca da vaga." },
@@ -32,25 +32,28 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
     { q: "giovani", t: 'No recibo eu escrevi "devolvido", fiote.' },
-    { q: "tio_beto", t: "Ele encolheu. Ou então era sempre de noite." },
+    { q: "tio_beto", t: "Ele encolheu, {apelido}, ou então é que eu só via ele de noite." },
     { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. A mancha de óleo do piso já era dele." },
   ],
 
   h12_montar_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Primeiro inteiro, depois rápido. A Oficina mostra o que falta nele." },
+    {
+      q: "seu_ze",
+      t: "Deixa ele inteiro primeiro, {menino|menina}, que rápido é depois. A Oficina mostra o que falta.",
+    },
     { q: "nico", t: "E se faltar uma coisa que não tá na lista?" },
-    { q: "seu_ze", t: "Essa a gente pergunta pro Beto. Hoje não." },
+    { q: "seu_ze", t: "Aí você pergunta pro Beto, menino, mas não hoje." },
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
-    { q: "nico", t: "Não sobrou parafuso e eu não perdi nenhuma chave. Será que eu esqueci alguma coisa?" },
-    { q: "tio_beto", t: "Pegou de primeira. Deixa ligado mais um minuto?" },
+    { q: "nico", t: "Não sobrou parafuso e não sumiu nenhuma chave. E se eu esqueci alguma coisa? E se foi no freio?" },
+    { q: "tio_beto", t: "Pegou de primeira, {apelido}, igualzinho naquele tempo, então deixa ligado mais um pouco." },
   ],
 
   h12_puxada_inicio: [
     { cena: "dyno", palco: ["tedim", "tio_beto"] },
-    { q: "tedim", t: "É ele, {fofo|fofa}? Segura aí que eu vou passar um pano no rolo." },
+    { q: "tedim", t: "Segura esse carro aí na porta, {fofo|fofa}, que eu ainda vou passar um pano no rolo!" },
     {
       q: "tio_beto",
       t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
@@ -91,7 +94,10 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["bene", "marina"] },
     { q: "narr", t: "Vila Faísca, terceira etapa. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
-    { q: "bene", t: "Do outro são dez toneladas de rojão, moça. Fica perto da água também, {patrão|patroa}." },
+    {
+      q: "bene",
+      t: "Uma vez eu levei um fogão que ainda tava aceso, moça, e desde esse dia eu paro sempre do lado da água.",
+    },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
   h12_faisca_antes: [
@@ -119,16 +125,20 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Vim pela revanche de Ribeirão Brasa, {apelido}. Bloco e cabeçote de competição, tudo que eu não vendi lá.",
     },
-    { q: "marcao", t: "Saiu da caixa ontem. Ainda não sei onde ele esquenta." },
+    {
+      q: "marcao",
+      t: "Saiu da caixa ontem, aí as meninas seguraram a lanterna, eu montei até meia-noite e vim direto.",
+    },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
+    { q: "narr", t: "Você freia, e a represa vai passando cada vez mais devagar na janela." },
     {
       q: "nelson",
-      t: "Terceira etapa, {apelido}. A vila cansou de esperar e pediu para soltar aquele rojão hoje, por você.",
+      t: "Terceira etapa: {apelido}. Recado da vila: cansaram de esperar e vão soltar aquele rojão hoje, por você.",
     },
     { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
-    { q: "marina", t: "Gente, ninguém riu. Tão voltando lá pra dentro. Tão buscando os outros!" },
+    { q: "marina", t: "Ninguém riu, gente, e tão voltando todos lá pra dentro. Será que vão buscar os outros?" },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
     {

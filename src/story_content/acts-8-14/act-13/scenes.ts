@@ -5,7 +5,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. O asfalto é vermelho de poeira, e ninguém passou cola nele." },
-    { q: "sam", t: "Sam. Pode entrar, {moço|moça}, que eu sempre faço café demais." },
+    { q: "sam", t: "Sam. Entra, {moço|moça}, que o café acabou de passar, e a pista não vai a lugar nenhum." },
     {
       q: "sam",
       t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês vieram com tração só em dois?",
@@ -32,31 +32,43 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "narr", t: "De volta a Pedra Alta, por uma noite. No banco do lado, o manual da perua da Sam." },
-    { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de outro carro." },
+    { q: "bia", t: "Ele agora é da classe AWD, com quatro rodas puxando. Quantas o acerto antigo conhecia?" },
     { q: "bia", t: "Sem cola não dá pra comparar. Vira 6,20 aqui, e amanhã a gente volta pra Sam." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Agora é a Sam, na pista dela." },
-    { q: "bia", t: 'Li o manual dela. "Pé leve, filha" tá escrito em onze margens.' },
+    { q: "bia", t: 'Li o manual dela. "Pé leve, filha" tá escrito em dez margens. Onze, contando a contracapa.' },
     { q: "voce", t: "É a letra do pai?" },
     { q: "bia", t: "É. Devolve com a palha na mesma página." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Quatro rodas puxando, cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
-    { q: "voce", t: "Por que o seu pai quer vender a perua?" },
-    { q: "sam", t: "Da janela da cozinha ele me vê correr sozinha. Aí fala que é a gasolina que tá cara." },
+    { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}, e nessa terra quem tem pressa cava buraco." },
+    { q: "sam", t: "Quem perde pra mim ajuda a tirar pedra do pasto. O de baixo já tá limpinho." },
+    { q: "voce", t: "E se você perder?" },
+    { q: "sam", t: "Em três anos ninguém tinha perguntado." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
-    { q: "sam", t: "Perdi na minha pista. Estranho é ver a poeira dos outros." },
-    { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
-    { q: "voce", t: "A gente enche." },
+    {
+      q: "narr",
+      t: "No verde, as quatro rodas só acham poeira. Depois acham o chão, todas juntas, e o banco te empurra.",
+    },
+    { q: "sam", t: "Perdi na minha pista, {moço|moça}, então hoje quem carrega pedra sou eu." },
+    { q: "voce", t: "Eu pego a outra ponta." },
+    {
+      q: "sam",
+      t: "Meu pai tá ali na janela da cozinha. Ele me vê correr sozinha e fala que vai vender por causa da gasolina.",
+    },
+    { q: "sam", t: "A etapa é domingo. Até lá dá tempo de limpar o pasto de cima." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Quem pisa fundo só varre poeira. Pé leve e embreagem macia, {moço|moça}." },
+    {
+      q: "sam",
+      t: "Pega uma pedra aí, {moço|moça}. Na próxima vai de pé leve e embreagem macia, que pisar fundo só varre poeira.",
+    },
   ],
 
   h13_galego_inicio: [
@@ -80,13 +92,12 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "As três são sem cola. O vento levou o regulamento até o artigo 20." },
-    { q: "nelson", t: "O tempo de todo mundo vai subir, então não olhe o relógio. Quem patinar menos ganha a etapa." },
+    { q: "nelson", t: "Três baterias, sem cola. Regulamento: do artigo 21 em diante, porque o resto o vento levou." },
+    { q: "nelson", t: "O tempo de todos vai subir, portanto não olhe o relógio: ganha a etapa quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
     { q: "bia", t: "Trouxe um sedã de tração dianteira. É o carro errado pra cá, e eu quero medir o erro." },
-    { q: "narr", t: "A poeira entra em tudo. O Nico limpa a entrada de ar do seu carro pela quarta vez." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
@@ -94,18 +105,25 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Faz três anos que essa final sou eu e o vento. Hoje tem alguém do outro lado." },
+    { q: "sam", t: "Faz três anos que essa final é minha, {moço|moça}, e eu não plantei ela pra você colher." },
     { q: "sam", t: "Pus na perua tudo o que eu tinha guardado. Se for a última dela, ela vai completa." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "narr", t: "No meio da reta, uma rajada empurra o carro de lado. Você espera, de mão leve, e ele volta." },
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador espera com o pai dela. A Sam abaixa o vidro da perua até o fim." },
     { q: "sam", t: "Pai. Eu não quero vender." },
     { q: "narr", t: "O pai dela olha para o comprador e faz que não." },
-    { q: "sam", t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo." },
+    {
+      q: "sam",
+      t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo, que limpo vale mais.",
+    },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
-    { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
+    {
+      q: "marina",
+      t: 'Manchete: "Quatro cidades, quatro vitórias". E embaixo, em letra maior ainda: "A final é em casa"!',
+    },
     { q: "bene", t: "Quatro troféus, {patrão|patroa}. Por eles eu até desvio dos buracos." },
   ],
   h13_chapadao_derrota: [

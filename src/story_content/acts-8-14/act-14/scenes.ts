@@ -10,7 +10,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "Os pilotos das quatro cidades já chegaram. Falta um nome no Circuito: o campeão do ano passado.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
-    { q: "valdir", t: "Ontem eu comprei este 4x4. Não sabia o que se traz para uma festa." },
+    { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4 e espero que sirva." },
     { q: "kelly", t: "Gelo, Doutor. Garrafa eu já trouxe duas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
     { q: "sam", t: "Eu trouxe a perua e uma muda de roupa. Meu pai perguntou se não era pouca." },
@@ -21,26 +21,26 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "O lugar dele na chave da final agora é seu, {apelido}." },
     { q: "voce", t: "Como foi, no ano passado?" },
     { q: "narr", t: '"Barulhento", ele diz. "Só voltei a ouvir na quarta-feira."' },
-    { q: "nelson", t: "Ele já comprou o ingresso da final. Pediu o lugar mais barulhento." },
   ],
 
   h14_soberano_inicio: [
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Faz uma passada com o carro preto, {apelido}? Quero ver reação abaixo de 0,150.",
+      t: "Faz uma passada com o carro preto, {apelido}, com reação abaixo de 0,150, que era mais ou menos a minha.",
     },
     { q: "voce", t: "Eu queria ver você largar." },
     {
       q: "tio_beto",
-      t: "Em 94 nem luz tinha, eu largava olhando o Lázaro. Hoje eu quero ver esse carro do lado de fora.",
+      t: "Em 94 nem luz tinha, eu largava olhando pro Lázaro, e do lado de fora eu nunca vi esse carro sair.",
     },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
+    { q: "narr", t: "Você segura o carro preto na linha. O painel treme tanto que não dá para ler o 94." },
     {
       q: "tio_beto",
-      t: "A arquibancada levantou pelo carro, antes de saber quem dirigia. Eu fiquei sentado.",
+      t: "Levantaram todos, {apelido}, antes de saber quem dirigia, e eu fiquei sentado, com a mão no bolso.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
@@ -49,9 +49,9 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "São oito pilotos e três baterias. Na estrada, quem perdia ia para casa. Hoje você já está em casa, {apelido}.",
+      t: "Final do Interior: oito pilotos, três baterias. Quem perder vai para casa, e a casa é esta.",
     },
-    { q: "marina", t: 'Ao vivo, gente! A padaria fechou! Tem um papel na porta: "Fomos ver"!' },
+    { q: "marina", t: 'Na porta da padaria tá escrito "Fomos ver", gente! {apelido}, como é correr em casa?' },
     { q: "voce", t: "Eu não queria perder aqui." },
   ],
   h14_elim_antes: [
@@ -65,6 +65,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "narr", t: "Na última bateria a gritaria cobre o motor. Você só sabe do giro pelo banco, que treme." },
     { q: "narr", t: "A volta para o box passa rente à cerca. A cidade inteira estica a mão até o seu vidro." },
     { q: "narr", t: "O motor já parou, e o volante ainda treme. Aí você vê que é a sua mão." },
     {
@@ -94,8 +95,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "narr", t: "O Marcão também queria esse troféu. Está deitado embaixo do seu carro, apertando o que soltou." },
     { q: "kelly", t: "Tá {d_kelly} a {v_kelly}. Melhor de três. Quem piscar paga açaí pra arquibancada." },
+    { q: "narr", t: "Na linha, ela purga as duas garrafas. A sua pista some dentro da nuvem." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -139,6 +140,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { q: "narr", t: "A noite inteira acabou nos 201 metros, e ali o seu pé quer subir. Você não deixa." },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
@@ -157,7 +159,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
     { q: "narr", t: "O Comandante não olha para o seu carro. Olha para a Bia, que enrola um cabo." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
-    { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu não cabe mais na parede." },
+    {
+      q: "tio_beto",
+      t: "Acabou o prego, {campeão|campeã}, a parede tá no fim também, e eu nem sei onde a gente vai pôr o próximo.",
+    },
     { q: "tedim", t: "Então me dá aqui, uai, que ele é oco e faz um barulho lindo!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "Ninguém desamarra a carreta, menino. E bate mais forte nesse troféu, que eu não ouvi." },
