@@ -12,7 +12,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {
-    "1x0": "Escorreguei. Ninguém viu. Você viu. Tudo bem.",
+    "1x0": "Escorreguei, e só você viu, então tudo bem.",
     "0x1": "Foi a poça. Conheço essa desde que era pingo.",
     "1x1": "Nem o Galego sabe o meu nome.",
   },

@@ -12,7 +12,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Hoje eu repintei a linha de largada duas vezes." },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     { q: "ivone", t: "Ela treme 3,000 milímetros, Seu Nelson. Conte logo." },
-    { q: "nelson", t: "A final é aqui, {apelido}. Só que Pedra Alta ainda não corre nela." },
+    { q: "nelson", t: "Comunicado, {apelido}: a final é aqui, mas Pedra Alta ainda não corre nela." },
     { q: "voce", t: "Mas eu ganhei na Capital." },
     { q: "ivone", t: "Lá você ganhou a final para a cidade. O lugar na chave de oito se ganha aqui." },
     { q: "ivone", t: "Comecemos pelo carro: PRO MOD e paraquedas duplo. Vou olhar como se não conhecesse." },
@@ -28,9 +28,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
-    { q: "bras", t: "Fui eu que pedi para medir a pista de vocês. Faltavam 160 metros." },
+    { q: "bras", t: "Fui eu que mandei medir a pista de vocês, às 22h09 daquela noite, e faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
-    { q: "bras", t: "Conferi a pé. Então: 6,10 nos 402 metros, com billet no motor e bomba de ProMod." },
+    {
+      q: "bras",
+      t: "Conferi a pé às 6h45, e portanto são 6,10 nos 402 metros, com billet no motor e bomba de ProMod.",
+    },
     { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
     { q: "vitor", t: "Aqui não fecha, Comandante. {apelido}, você gostaria de me mostrar a padaria?" },
   ],
@@ -62,6 +65,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
+    { q: "nelson", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
     { q: "nelson", t: "Você está na chave de oito, {apelido}. A ficha em branco eu joguei fora." },
     { q: "marina", t: "Fui na padaria contar. Já sabiam que faltava a chave, desde o primeiro dia." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
@@ -74,7 +78,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu férias, e eu montei um ProMod. Era pra descansar?",
+      t: "O Comandante me deu 30 dias de férias, e eu montei um ProMod em 29. Era pra descansar?",
     },
     {
       se: biaCapitalH8,
@@ -84,7 +88,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Montei um ProMod em 40 madrugadas. Vocês fingiram muito bem que dormiam.",
+      t: "Montei um ProMod em 40 madrugadas. 41, contando a que eu dormi embaixo dele.",
     },
     {
       q: "bia",

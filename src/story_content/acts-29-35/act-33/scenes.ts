@@ -4,29 +4,36 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   h33_inicio: [
     { cena: "rua", palco: ["lazaro", "rafa"] },
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
-    { q: "rafa", t: "Amanhã isso aqui enche de gente de fora, {apelido}! Hoje, mano, eu posso citar todos os nomes!" },
-    { q: "lazaro", t: "São oito carros. Quem perder, fica. Hoje ninguém vai embora antes." },
+    {
+      q: "rafa",
+      t: "Hoje eu posso citar todos os nomes, mano, porque amanhã isso aqui enche de gente que eu nem conheço!",
+    },
+    { q: "lazaro", t: "São oito carros, e quem perder fica, porque hoje ninguém vai embora antes de clarear." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "Um {car:imperial_cupe} branco encosta no meio-fio. A comissária Ivone desce sem prancheta." },
-    { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 eu só via a placa dela." },
+    { q: "marta", t: "Essa eu conheço, {querido|querida}, de passar o ano de 93 inteiro lendo a placa dela." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Medi todas as vezes que corri com este carro." },
     { q: "ivone", t: "Parei em 94. Naquela semana escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "Boa madrugada. Hoje eu falo baixo, senão eu choro no microfone." },
-    { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá! São oito lendas! Acorda, Pedra Alta!" },
+    { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá, são oito lendas e o Juninho! Acorda, Pedra Alta!" },
   ],
   h33_elim_vitoria: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}! A madrugada é sua! Devolve antes das seis, que a rua é da Dona Neide!" },
+    { q: "juninho", t: "Depois da faixa, o semáforo está vermelho. Os dois carros param e esperam abrir." },
+    { q: "juninho", t: "{apelido}, a madrugada é sua, mas devolve antes das seis, que a rua é da Dona Neide!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
     { q: "marta", t: "Perdi pela cera, {querido|querida}. Senta, que o Zaqueu passou mais café." },
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu! Fica pro café! Esquenta mais esse pneu e corre de novo!" },
+    {
+      q: "juninho",
+      t: "Perdeu, mas fica pro café, que o Juninho também fica! Esquenta mais esse pneu e corre de novo!",
+    },
   ],
 
   h33_rafa_inicio: [
@@ -40,8 +47,10 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
+    { q: "rafa", t: "A sessenta por hora, o Rafa grita alguma coisa pelo vidro. Aí vem a terceira buzina." },
     { q: "rafa", t: "Perdi." },
-    { q: "rafa", t: "Sobrou pão de queijo. Mentira, mano. Eu separei." },
+    { q: "voce", t: "O que você gritou?" },
+    { q: "rafa", t: "Que tinha sobrado pão de queijo, mano, e era mentira, porque eu separei." },
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
@@ -57,7 +66,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Sobraram as três desculpas, mano. Leva uma. E pisa na terceira buzina." },
+    { q: "rafa", t: "Sobraram as três desculpas, mano, então leva uma, mas da próxima vez pisa na terceira buzina." },
   ],
 
   h33_farol_inicio: [
@@ -96,20 +105,20 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei um kit 4x4 na rifa da vaquinha! Não serve no meu carro! Mas o meu cachorro já dorme dentro!",
+      t: "Ganhei um kit 4x4 na rifa da vaquinha, e no carro do Juninho não serve, mas o cachorro já dorme dentro!",
     },
-    { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
+    { q: "juninho", t: "Corre comigo valendo ele, e você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit tá no banco! O cachorro tá no kit! Pedi licença! Ele não deu!" },
+    { q: "juninho", t: "O kit tá no banco, o cachorro tá no kit, e o Juninho pediu licença e o cachorro não deu!" },
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit! O cachorro deixou, nem latiu!" },
+    { q: "juninho", t: "Leva o kit antes que o cachorro acorde, porque ele gosta mais do kit que do Juninho!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit fica! O cachorro já tem quarto e sala! Volta, que falta a cozinha!" },
+    { q: "juninho", t: "O kit fica, e o cachorro agora tem quarto e sala! Volta, que falta a cozinha!" },
   ],
 };

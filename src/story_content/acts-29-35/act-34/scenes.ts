@@ -10,7 +10,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A planta dos boxes chega pelo correio. O Tio Beto não procura: abre a gaveta de baixo e tira um desenho.",
     },
-    { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha, com lugar pro café." },
+    { q: "tio_beto", t: "É de 93, e eu queria esse mesmo, o número 1, em frente à linha, com lugar pro café." },
     { q: "voce", t: "E chegou a largar dali?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
     { q: "narr", t: "São cinquenta mil. Ele esvazia o colete na bancada: duas boias e sete reais." },
@@ -18,7 +18,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
-      t: "Nesse box cabe um piano, {patrão|patroa}? Achei o da menina em Porto Maresia. Dessa vez veio de cinto.",
+      t: "Parei em Porto Maresia por um peixe, {patrão|patroa}, achei o piano da menina e trouxe ele de cinto. Cabe no box?",
     },
   ],
   h34_box_fim: [
@@ -33,10 +33,13 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
 
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Com 5,90 nos 402 metros, o nome vai para a placa. É uma lousa, mas eu apago com respeito." },
+    {
+      q: "nelson",
+      t: "Aviso: com 5,90 nos 402 metros, o nome vai para a placa, que é uma lousa, mas eu apago com respeito.",
+    },
     {
       q: "seu_ze",
-      t: "Nitrometano no tanque e bomba de dragster, {apelido}. Metanol é dia de semana, e isso é festa.",
+      t: "Põe nitrometano no tanque e bomba de dragster, {apelido}, que metanol é pra dia de semana.",
     },
     { q: "seu_ze", t: "Depois me conta como ele soou, do lado de cá." },
   ],
@@ -53,12 +56,12 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     {
       q: "avelino",
-      t: "Em 71 eram 46 cavalos. Já ouvi 900. Queria ouvir três mil, uma vez.",
+      t: "Em 71 eram 46 cavalos, depois eu ouvi 900, e agora queria ouvir três mil, só uma vez.",
       se: () => feita("a17_avelino"),
     },
     {
       q: "avelino",
-      t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Queria ouvir três mil, uma vez.",
+      t: "Em 71 eram 46 cavalos, a Lourdes achou pouco, e eu queria ouvir três mil, só uma vez.",
       se: () => !feita("a17_avelino"),
     },
     { q: "tedim", t: "Abre a janela, uai, que são três mil cavalos limpos e o vidro é novo!" },
@@ -87,10 +90,14 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson"] },
     {
       q: "nelson",
+      t: "Depois da faixa, uma gota de óleo quente cai na sua luva.",
+    },
+    {
+      q: "nelson",
       t: "{apelido} na final. Da outra chave sobrou o Vítor Calibre. Vou avisar em casa que chego tarde.",
     },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "No box 1, pinga óleo do câmbio. Ninguém comenta. Quatro pessoas se deitam no chão." },
+    { q: "narr", t: "No box 1, o câmbio ainda pinga. Ninguém comenta. Quatro pessoas se deitam no chão." },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
     { q: "valdir", t: "Se falta um parafuso, tirem o do meu carro, aquele que eu mesmo apertei." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
@@ -102,6 +109,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre, e o copo d'água eu já enchi." },
-    { q: "seu_ze", t: "Nitrometano é festa. No outro dia, alguém arruma a casa. Confere as peças no Cofre e volta." },
+    {
+      q: "seu_ze",
+      t: "Confere as peças no Cofre e volta, que nitrometano é festa, e no outro dia alguém arruma a casa.",
+    },
   ],
 };

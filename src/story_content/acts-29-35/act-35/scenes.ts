@@ -17,7 +17,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "O Seu Zé assou um bolo de fubá. Metade vai para a Dona Neide, num prato dele.",
       se: () => !feita("a1_bancada"),
     },
-    { q: "tio_beto", t: "A receita é da Lourdes, a mulher do Avelino. O ovo é da galinha que entrou na vaquinha." },
+    {
+      q: "tio_beto",
+      t: "A receita é da Lourdes, a mulher do Avelino, e o ovo é daquela galinha que entrou na vaquinha.",
+    },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova." },
     { q: "tedim", t: "O açúcar do bolo eu nem anotei, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
@@ -33,7 +36,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
     { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O caminhão já está virado para casa." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
-    { q: "tio_beto", t: "Em 94 eu fui embora antes do café, {apelido}. Hoje, ganhando ou perdendo, eu fico." },
+    {
+      q: "tio_beto",
+      t: "Em 94 eu fui embora antes do café, {apelido}, e hoje, ganhando ou perdendo, eu fico até lavar a xícara.",
+    },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
@@ -52,6 +58,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor"] },
+    { q: "narr", t: "O cinto te segura pelo peito. Dessa vez você se lembra de cada marcha." },
     { q: "narr", t: "Por um segundo, nada. Depois, as cadeiras de casa arrastam no chão, todas de uma vez." },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
@@ -85,8 +92,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Segunda-feira, seis da manhã. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
     },
-    { q: "tio_beto", t: "Tira o troféu do meu banco, {apelido}. Dirige você. Eu quero ver a cidade passar." },
-    { q: "seu_ze", t: "Ele vai frear com o pé do lado de lá. Finge que funciona." },
+    { q: "tio_beto", t: "Tira o troféu do meu banco, {apelido}, e dirige você, porque eu quero ver a cidade passar." },
+    { q: "seu_ze", t: "Finge que tem freio do lado de lá, {menino|menina}, que ele vai pisar o caminho todo." },
     {
       se: biaCapitalH8,
       q: "bia",
@@ -102,9 +109,15 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A padaria, o posto, o ponto do ônibus. Em 94 isso tudo passava borrado." },
+    {
+      q: "tio_beto",
+      t: "Em 94 a padaria, o posto e o ponto do ônibus passavam borrados, e agora dá até pra ler o preço do pão.",
+    },
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
-    { q: "tio_beto", t: 'O nome no portão era pra ser "Ronco Fiel". Eu ditei, e o Zé pintou a metade que ouviu.' },
+    {
+      q: "tio_beto",
+      t: 'O nome no portão era pra ser "Ronco Fiel", só que eu ditei, e o Zé pintou a metade que ouviu.',
+    },
     { q: "tio_beto", t: "Mesmo assim, alguém desceu do ônibus e leu." },
   ],
 
@@ -112,7 +125,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "narr", t: "Fim de tarde no Autódromo. Em cima do capô, a chave que morava no prego." },
     { q: "seu_ze", t: "Apareceu um menino no portão que estragou um motor e veio contar. Nico, esse é seu." },
-    { q: "nico", t: "Meu? E eu ensino em que carro? No de corrida não dá pra errar." },
+    { q: "nico", t: "Meu? E eu ensino em que carro, se no de corrida não dá pra errar?" },
     { q: "tio_beto", t: "Combinado ao contrário: quem perder leva a chave." },
   ],
   h35_chave_antes: [
@@ -143,11 +156,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Como ninguém nunca perguntou, eu conto: sou doutor de vaca, {apelido}, e fiquei com as onze." },
     { q: "valdir", t: "Foi para elas que eu comprei o apito do Festival, sem saber." },
-    { q: "bras", t: "Fiquei para a ordenha das 6h40. As vacas vêm quando querem." },
+    { q: "bras", t: "Marquei a ordenha para as 6h40, e as vacas compareceram às 7h15." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
       q: "juninho",
-      t: "A bicicleta que eu vendi agora é de um menino, {campeão|campeã}!",
+      t: "Vi um menino na bicicleta que eu vendi, {campeão|campeã}, e ele faz o motor com a boca, que nem o Juninho!",
     },
     { q: "giovani", t: "Vendi um carro que andou ontem e andou hoje, fiote." },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
