@@ -8,10 +8,16 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_inicio: [
     { cena: "garagem", palco: ["bras"] },
     { q: "narr", t: "O caminhão da Capital fecha a rua. A Dona Neide pede licença e atravessa por dentro." },
-    { q: "bras", t: "São 9h00. Lambda, a minha pergunta das 23h14 continua aberta." },
-    { q: "bras", t: "Engenheira-chefe. O triplo do salário e o melhor box do país." },
+    { q: "bras", t: "São 9h00, Lambda, e a minha pergunta das 23h14 continua sem resposta." },
+    {
+      q: "bras",
+      t: "O cargo é de engenheira-chefe, com o triplo do salário, o melhor box do país e início na segunda às 6h00.",
+    },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "Eu larguei a faculdade no terceiro ano, Comandante. O senhor me dá uma semana?" },
+    {
+      q: "bia",
+      t: "Eu parei a faculdade no terceiro ano, Comandante, no quinto semestre, pra ser exata. O senhor me dá uma semana?",
+    },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, você gostaria de correr comigo, {apelido}? Melhor de três, 402 metros." },
@@ -23,16 +29,20 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
-    { q: "bia", t: "Salvei os seus mapas numa pasta com o seu nome, pra quem vier depois achar." },
+    {
+      q: "bia",
+      t: "Salvei os seus 31 mapas, 32 com o de ontem, numa pasta com o seu nome, pra quem vier depois achar.",
+    },
   ],
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
     { q: "vitor", t: "Você gostaria de ver o meu carro antes da luz? É o mesmo V8, agora com four-link e tubs." },
-    { q: "vitor", t: "Em 402 metros, o número não conhece ninguém. É por isso que eu confio nele." },
+    { q: "vitor", t: "Em 402 metros o número não conhece ninguém, e é por isso que eu confio nele." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
+    { q: "narr", t: "Você já sabe de ouvido onde o V8 dele troca de marcha: é sempre no mesmo metro da reta." },
     { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Anotado. A proposta continua de pé, e a resposta é só dela." },
     { q: "vitor", t: "Meu pai vai perguntar o tempo, e só o tempo." },
@@ -59,7 +69,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Carro melhor, box melhor, doze pessoas. E mesmo assim." },
+    {
+      q: "bia",
+      t: "Carro melhor, box melhor, doze pessoas atrás de mim, e eu corri os 201 metros ouvindo o seu motor.",
+    },
     { q: "bia", t: "Você me diz o que acha, domingo às onze, na garagem?" },
   ],
   h19_bia_derrota: [
@@ -100,7 +113,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_bras_inicio: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Sobraram doze minutos na minha tarde. Quero gastar um deles com você, na pista." },
+    { q: "bras", t: "Sobraram doze minutos na minha tarde, e eu quero gastar um deles na pista, com você." },
     { q: "bras", t: "Faz meses que eu só piloto reunião." },
   ],
   h19_bras_antes: [
@@ -116,7 +129,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Hoje venceram doze pessoas e um caminhão. Esteja aqui amanhã às 14h, {apelido}." },
+    {
+      q: "bras",
+      t: "Hoje venceram doze pessoas e um caminhão, e amanhã às 14h eu tenho outra vaga para você, {apelido}.",
+    },
   ],
 
   h19_chave_inicio: [

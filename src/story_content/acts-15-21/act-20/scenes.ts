@@ -23,7 +23,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "O blower, em cima do coletor, empurra desde a lenta. O centrífugo, na frente, só em giro alto.",
     },
-    { q: "seu_ze", t: "Os dois gastam cavalo pra dar cavalo. Escolhe um e me traz 900 limpos." },
+    {
+      q: "seu_ze",
+      t: "Escolhe um dos dois e me traz 900 cavalos limpos, que todo compressor come um pouco do que serve.",
+    },
     { q: "lazaro", t: "Meu irmão ouvia o meu lá da esquina e já ia abrir o portão." },
   ],
   h20_blower_fim: [
@@ -43,6 +46,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "O assobio do Lázaro vem da sua porta, depois da roda de trás, depois do fundo da avenida." },
     {
       q: "lazaro",
       t: "Dois assobios na avenida. Fazia trinta anos.",
@@ -60,7 +64,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_volta_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turma do compressor mede o 0 a 100, mano. Vai dar uma volta, que o medidor conta." },
-    { q: "rafa", t: "Abaixo de 3,20 o nome vai pro muro do posto. Eu conheço gente que chorou por um 3,21." },
+    {
+      q: "rafa",
+      t: "Abaixo de 3,20 o nome vai pro muro do posto, e o meu só não tá lá porque eu fiz 3,21 de chinelo.",
+    },
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
@@ -90,12 +97,15 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
+    { q: "narr", t: "A avenida não tem placa de chegada. Você sabe que acabou quando acabam as tochas." },
     { q: "lazaro", t: "Você ganhou da madrugada inteira. Contei os oito carros de volta." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Depois da rua e da pista só falta a Capital, {apelido}." },
-    { q: "tio_beto", t: "O Lázaro ainda põe muito açúcar no café?" },
+    {
+      q: "tio_beto",
+      t: "Depois da rua e da pista só falta a Capital, {apelido}, e, me diz, o Lázaro ainda põe muito açúcar no café?",
+    },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
     { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso, {apelido}." },
     { q: "voce", t: "Todo mundo naquela rua sabe. Menos eu." },

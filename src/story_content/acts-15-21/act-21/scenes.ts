@@ -26,10 +26,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "A carreta tá pronta, {patrão|patroa}. Tinha um lugar na janela, e o seu tio sentou nele às cinco da manhã.",
     },
-    { q: "tio_beto", t: "Bom dia, {apelido}. Se quiser a janela, eu troco." },
+    {
+      q: "tio_beto",
+      t: "Bom dia, {apelido}, eu peguei a janela, mas se você quiser a gente troca, na primeira parada ou agora mesmo.",
+    },
     { q: "voce", t: "Pode ficar." },
     { q: "narr", t: "Até o almoço, vocês dois só falam com o Bené." },
-    { q: "tio_beto", t: "Em 94 tinha um menino na calçada, {apelido}. Ele se machucou." },
+    { q: "tio_beto", t: "Em 94 tinha um menino na calçada, {apelido}, todo sábado no mesmo lugar, e ele se machucou." },
     { q: "voce", t: "Muito?" },
     { q: "tio_beto", t: "Muito." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
@@ -42,7 +45,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Na outra. Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
     { q: "narr", t: "O Bené espera de rádio desligado, como na frente de um hospital.", se: viuAbertura },
-    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
+    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}, e moro nela até hoje." },
   ],
 
   h21_classif_inicio: [
@@ -58,7 +61,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O box deles tem ar-condicionado. O nosso tem o Bené com um papelão.",
+      t: "O box deles tá a 21 graus, e o nosso, a 34. Quando o Bené abana o papelão, 33.",
       se: biaFicou,
     },
   ],
@@ -105,7 +108,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Um carro derramou óleo, e a final para por meia hora." },
+    { q: "narr", t: "Um carro derramou óleo. Você e o Vítor esperam meia hora na fila, de cinto e de vidro aberto." },
     {
       q: "vitor",
       t: "A Bia acertou este carro. Na terça ela já tinha escrito o seu nome na final.",
@@ -120,6 +123,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
+    { q: "narr", t: "Na linha, os dois motores gritam igual. Você só sabe qual é o seu quando o carro anda." },
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     {
       q: "vitor",
@@ -144,7 +148,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
-      t: "Há um carro sem piloto na Capital, {apelido}. Salário e apartamento, a duas ruas da Avenida Industrial.",
+      t: "Há um carro sem piloto na Capital, com salário, apartamento a duas ruas da Avenida Industrial e café às 6h40.",
     },
     { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
@@ -171,7 +175,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
     },
-    { q: "valdir", t: "{Campeão|Campeã}, vi a sua final do camarote. Eram doze lugares, todos meus." },
+    {
+      q: "valdir",
+      t: "{Campeão|Campeã}, vi a sua final do camarote, que tem doze lugares, e comprei os doze para não incomodar ninguém.",
+    },
     {
       q: "valdir",
       t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série, caso você aceite.",
@@ -181,14 +188,19 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Desta vez perguntei para que serve cada peça. O vendedor me passou para outro vendedor.",
+      t: "Desta vez perguntei para que serve cada peça, e o vendedor, muito atencioso, me passou para outro vendedor.",
     },
     { q: "voce", t: "Você com a peça, eu com o acerto." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
+    { q: "narr", t: "Com a arquibancada vazia, o barulho volta das cadeiras, e parece que corre um terceiro carro." },
     { q: "valdir", t: "Convite se compra, pista se aluga, mas os últimos 201 metros ninguém me vendeu." },
-    { q: "narr", t: "Você estende a mão. Ele olha para trás, para ver se é para ele." },
+    {
+      q: "valdir",
+      t: "Resta meia hora de pista, que eu já paguei e não pretendo devolver. Alguém mais gostaria de correr?",
+    },
+    { q: "narr", t: "O Bené alinha a carreta e faz os 402 metros em quarenta e um segundos, de seta ligada." },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -202,9 +214,15 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional ficou no banco do meio, de cinto." },
     { q: "bene", t: "Se o piano tivesse ido de cinto, {patrão|patroa}, essa história era outra." },
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Alô, {apelido}? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
-    { q: "valdir", t: "A sua garagem tem coragem?" },
+    {
+      q: "valdir",
+      t: "Alô, {apelido}? Perdoe a hora, mas comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô.",
+    },
+    { q: "valdir", t: "Gostaria de saber se a sua garagem tem coragem." },
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Coragem tem, Doutor. Pra falar do chassi, liga de manhã." },
+    {
+      q: "tio_beto",
+      t: "Coragem a gente tem, Doutor, o que não tem é chassi, mas liga de manhã, que agora o Bené tá comendo.",
+    },
   ],
 };

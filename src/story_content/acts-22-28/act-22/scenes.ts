@@ -8,21 +8,24 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Doutor Valdir ficou de ligar de manhã. Três dias depois, às sete, um caminhão-baú entala na esquina.",
     },
-    { q: "valdir", t: "Bom dia! Eis o primeiro ProMod da cidade. E a sua garagem, tem o quê?" },
+    {
+      q: "valdir",
+      t: "Bom dia! Apresento o primeiro ProMod da cidade e pergunto, com todo o respeito, o que a sua garagem tem.",
+    },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
-    { q: "nico", t: "Por que eu? Nunca soldei nada que ficasse." },
-    { q: "seu_ze", t: "Solda quer mão parada, menino. A minha já foi." },
-    { q: "voce", t: "E quem senta lá dentro sou eu." },
-    { q: "seu_ze", t: "Então ele solda quarenta canos na bancada. No carro, só depois de dez seguidos sem defeito." },
+    { q: "nico", t: "Por que eu? E se a solda não segurar, quem é que tá lá dentro?" },
+    { q: "voce", t: "Lá dentro vou eu." },
+    { q: "seu_ze", t: "Solda você, menino, que solda quer mão parada, e a minha já foi." },
+    { q: "seu_ze", t: "Começa com quarenta canos na bancada, que no carro é só depois de dez seguidos sem defeito." },
     {
       q: "seu_ze",
-      t: "Pede o Chassi tubular, na Oficina. Ele solda, você segura a outra ponta.",
+      t: "E você, {apelido}, pede o Chassi tubular na Oficina e segura a outra ponta.",
     },
   ],
   h22_tubular_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu demais, {fofo|fofa}! Mola, pneu, largada: acerta tudo de novo!" },
+    { q: "tedim", t: "Ele emagreceu tanto, {fofo|fofa}, que você vai ter que acertar mola, pneu e largada de novo!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     {
       q: "narr",
@@ -40,8 +43,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Item 6.4: a gaiola B já vem no chassi. Faltam o paraquedas duplo e 402 metros em 7,800 segundos.",
     },
     { q: "ivone", t: "Na volta, eu pinto cada solda. Se alguma trincou, a tinta mostra." },
-    { q: "seu_ze", t: "Primeiro o que para, depois o que anda: põe o Paraquedas duplo e vai pra pista." },
-    { q: "seu_ze", t: "E não fala da tinta pro Nico, viu? Senão ele refaz tudo hoje de noite." },
+    { q: "seu_ze", t: "Põe o Paraquedas duplo e vai pra pista, que primeiro a gente vê se para e depois se anda." },
+    { q: "seu_ze", t: "E não fala da tinta pro Nico, viu, que ele refaz tudo hoje de noite." },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -53,7 +56,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Fiz o mapa da Dona Zuleica pelo livro, e saiu a mesma fumaça preta." },
+    { q: "nico", t: "Se eu fiz o mapa da Dona Zuleica igual ao livro, por que saiu a mesma fumaça preta?" },
     { q: "tedim", t: "Livro não sente cheiro, uai, mas a rua inteira sentiu!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "É o segundo carro que eu estrago." },
@@ -70,19 +73,33 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Uma passada, 402 metros. O seu cano contra o meu ProMod." },
-    { q: "valdir", t: "Quem perder paga o jantar da sua equipe. A minha só janta com hora extra." },
+    {
+      q: "valdir",
+      t: "Proponho uma passada de 402 metros, o seu cano contra o meu ProMod, e quem perder paga o jantar da sua equipe.",
+    },
+    { q: "valdir", t: "A minha equipe, lamento informar, só janta com hora extra." },
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor que havia. Ainda não falou comigo, imagino que por concentração." },
+    {
+      q: "valdir",
+      t: "Contratei o melhor que havia, e ele ainda não me dirigiu a palavra, imagino que por concentração.",
+    },
     { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "Saí na frente. Já estava escolhendo o restaurante.", se: () => venceuPor("pista") },
-    { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
+    { q: "narr", t: "Sem tapete nem forro, cada emenda da pista sobe pelos canos e chega nas suas costas." },
+    {
+      q: "valdir",
+      t: "Saí na frente e já estava escolhendo o restaurante quando você passou.",
+      se: () => venceuPor("pista"),
+    },
+    {
+      q: "valdir",
+      t: "O jantar é por minha conta, e eu costumo mandar entregar. Seria muito incômodo se eu fosse junto?",
+    },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },
     { q: "valdir", t: "Ofereceram entrega. Tive medo de a comida chegar e eu não." },

@@ -9,7 +9,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta uma ponta com uma mão só." },
-    { q: "nico", t: "O pacote ProMod pesa menos que eu." },
+    { q: "nico", t: "O pacote ProMod pesa menos que eu. E se ventar?" },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
     { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaEquipeH7 },
     {
@@ -18,7 +18,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       se: () => !biaEquipeH7(),
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "O pacote se monta na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria." },
+    {
+      q: "seu_ze",
+      t: "Monta o pacote na Oficina, em Chassi e segurança, que depois o Seu Nelson confere a categoria.",
+    },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
   ],
   h23_pacote_fim: [
@@ -33,15 +36,16 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Antes, a bomba de ProMod e a wheelie bar regulável. A bomba dá de comer. A barra não deixa a frente levantar.",
+      t: "Põe antes a bomba de ProMod, que dá de comer, e a wheelie bar regulável, que não deixa a frente levantar.",
     },
     { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
     { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
-    { q: "nico", t: "Então só falta virar 7,40 nos 402. Eu espero lá na faixa, que lá eu já posso respirar." },
+    { q: "nico", t: "Então só falta virar 7,40 nos 402? Posso esperar lá na faixa, onde já dá pra respirar?" },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
+    { q: "narr", t: "No verde a sua nuca gruda no banco e fica lá até o fim da reta." },
     { q: "narr", t: "A mão acha a alavanca sozinha. O paraquedas abre, e o cinto te segura pelo peito." },
     { q: "narr", t: "Você respira. Tenta lembrar das marchas e não lembra de nenhuma." },
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
@@ -73,8 +77,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "ProMod contra ProMod, melhor de três nos 402. Polia nova e nenhuma desculpa." },
-    { q: "valdir", t: "Se eu ganhar, contrato o Nico. O macacão dele eu já mandei bordar." },
+    {
+      q: "valdir",
+      t: "Proponho ProMod contra ProMod, melhor de três nos 402, com polia nova do meu lado e nenhuma desculpa.",
+    },
+    { q: "valdir", t: "Se eu ganhar, pretendo contratar o Nico, para quem, aliás, já mandei bordar o macacão." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Ele traz o papel do salário até a garagem e fica em pé, ao lado do caixote dele." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
@@ -106,8 +113,9 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
+    { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
     { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
-    { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
+    { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda, e ele, que não tira a luva nem para comer, tirou." },
     { q: "valdir", t: "O macacão bordado é do Nico, já que lá em casa ninguém se chama assim." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Na garagem, a caixa de ferramentas do Seu Zé está em cima do caixote do Doutor." },
@@ -121,7 +129,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "O compressor fez a parte dele. Levei o macacão ao Nico, mas ele pediu mais um dia para pensar.",
+      t: "O compressor fez a parte dele, e eu levei o macacão ao Nico, que pediu mais um dia para pensar.",
     },
     {
       q: "seu_ze",

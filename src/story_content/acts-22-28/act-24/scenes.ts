@@ -7,7 +7,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Os estalos eu não escutei, menino. Só o dente caindo na bandeja." },
     { q: "seu_ze", t: "E se o próximo quebrar no fim da reta, quem tá lá dentro é {apelido}." },
-    { q: "seu_ze", t: "Vou buscar o Seu Hélio. A porta dele nem placa tem, mas ele escuta melhor que eu." },
+    {
+      q: "seu_ze",
+      t: "Fica com o dente, menino, que eu vou buscar o Seu Hélio: nem placa na porta ele tem, mas escuta melhor que eu.",
+    },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
     { q: "helio", t: "Respira fundo e mostra no ar como é que você troca de marcha." },
@@ -28,13 +31,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
-    { q: "tedim", t: "Uma vez eu arredondei pra um amigo. O motor dele acreditou." },
+    { q: "tedim", t: "Uma vez eu arredondei o número pra um amigo, e o motor dele acreditou." },
     { q: "seu_ze", t: "Com dois mil gritando, eu não vou escutar a caixa." },
-    { q: "nico", t: "Eu escuto por uma mangueira, de trás da mureta." },
+    { q: "nico", t: "E se eu escutar por uma mangueira, de trás da mureta?" },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Desliga logo, {fofo|fofa}! Com {cv} cavalos o rolo sai do chão!" },
+    { q: "tedim", t: "Desliga logo, {fofo|fofa}, que com {cv} cavalos o rolo tá saindo do chão!" },
     { q: "narr", t: "O Seu Zé vira para o Nico. Vê todo mundo olhando e pede um café." },
     { q: "tedim", t: "Tem um parafuso nesta xícara, uai, e não é do seu carro!" },
   ],
@@ -45,7 +48,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "helio", t: "De câmbio eu cuido. No motor dele eu não mexo. Parente a gente não opera." },
     {
       q: "tedim",
-      t: "É ponto atrasado e mistura pobre! Aceita comigo! Ele vai subir essa ladeira cantando!",
+      t: "É ponto atrasado e mistura pobre, {fofo|fofa}, aceita comigo que ele sobe essa ladeira cantando!",
     },
   ],
   h24_helio_fim: [
@@ -58,7 +61,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O Seu Hélio mandou treinar a marcha no ar, eu treinei no jantar e derrubei o suco das gêmeas.",
+      t: "O Seu Hélio mandou treinar a marcha no ar, aí eu treinei no jantar e derrubei o suco das meninas.",
     },
     { q: "marcao", t: "O Seu Zé tá bem? Contei pra ele, e ele riu antes de eu chegar no suco." },
     {
@@ -81,7 +84,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Perdi sem arranhar uma marcha, {apelido}. Na Capital eu venho com mais nitrometano." },
-    { q: "marcao", t: "As gêmeas vão perguntar se eu fiquei triste. Um pouco." },
+    { q: "marcao", t: "Agora abre esse capô, que eu tenho dez minutos pra copiar antes de buscar as meninas." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -98,6 +101,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
+    { q: "narr", t: "Você passa a faixa e repara na mão: ela trocou as marchas com dois dedos." },
     { q: "nelson", t: "Assinado. Segue hoje mesmo para a Capital." },
     { q: "narr", t: "O Seu Zé espera o Seu Nelson ir embora." },
     { q: "seu_ze", t: "Nico, o câmbio estalou?" },

@@ -21,7 +21,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Encosta a mão nesse rolo novo, {fofo|fofa}, e me diz se ele treme!" },
     { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
     { q: "tedim", t: 'Fui ditar uma placa de obrigado pra cidade e chorei tanto que só saiu "uai"!' },
-    { q: "tedim", t: "Fui contar pra minha mãe do rolo velho. Ela já tinha visto ele passar no caminhão." },
+    { q: "tedim", t: "Fui contar pra minha mãe do rolo velho, e ela já tinha visto ele passar no caminhão!" },
     { q: "tedim", t: "Só perguntou se eu tinha me despedido dele. Depois mandou a xícara dela, pra estrear o novo." },
   ],
 
@@ -29,9 +29,9 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Abri uma loja, {apelido}, do lado da Pistarra! Tem compound, compressor grande e broa!",
+      t: "Abri uma loja do lado da Pistarra, {apelido}, só de compound e compressor grande, e um pouco de broa, mas bem pouco!",
     },
-    { q: "rafa", t: "Meu pai acha que é outro forno, mano. Se ele perguntar, é forno!" },
+    { q: "rafa", t: "Meu pai acha que é outro forno, mano, e esquentar esquenta, então, se ele perguntar, é forno!" },
     { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente." },
     { q: "rafa", t: "Deve ser engano." },
     { q: "narr", t: "Ele põe o saco embaixo do balcão e não oferece a ninguém." },
@@ -42,15 +42,18 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
-    { q: "rafa", t: "A primeira peça desse tamanho em Pedra Alta, mano, e saiu da minha loja." },
+    {
+      q: "rafa",
+      t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja, mano, e pela janela, que a porta é de padaria!",
+    },
     { q: "rafa", t: "Depois me dá o papel do Vorara pra eu pôr na vitrine, do lado da broa?" },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Hoje são 2.500 cavalos limpos! Ninguém fica atrás do carro!" },
+    { q: "tedim", t: "Hoje são 2.500 cavalos limpos, e atrás desse carro não fica ninguém!" },
     { q: "nico", t: "Eu seguro o extintor. O pino sai agora ou só se pegar fogo?" },
-    { q: "tedim", t: "Só se pegar fogo, menino! A xícara da minha mãe fica ali na prateleira." },
+    { q: "tedim", t: "Só se pegar fogo, menino, e a xícara da minha mãe fica ali na prateleira!" },
     { q: "tedim", t: "Se ela cair, desliga. Não olha o número, não olha pra mim." },
   ],
   h25_tres_fim: [
@@ -81,7 +84,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Pus um compound de rua no meu cupê, mano. Não é vaidade, é mostruário." },
+    {
+      q: "rafa",
+      t: "Pus um compound de rua no meu cupê, mano, e não é vaidade, é mostruário, por isso é que eu fico olhando.",
+    },
     { q: "rafa", t: "Amistoso à meia-noite, aqui na Industrial, com pão pra cidade inteira!" },
   ],
   h25_rafa_antes: [
@@ -103,7 +109,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
-    { q: "rafa", t: 'Lembra do "carro de padaria"? Agora é o meu. Pega um pão. Foi o meu pai que deixou.' },
+    { q: "rafa", t: 'Lembra do "carro de padaria"? Agora é o meu, mano, e pega um pão, que foi o meu pai que deixou.' },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
