@@ -24,7 +24,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Na Capital, mandam a carreta para a entrada de entregas. É a única carreta com varal, e com roupa nele.",
+      t: "Na Capital, mandam a única carreta com roupa no varal para a entrada de entregas.",
     },
     { q: "voce", t: "Então a gente entrega." },
     {
@@ -40,7 +40,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Até as 22h00, 402 metros em 6,60 segundos, com bloco de competição e pistões e bielas billet.",
     },
     { q: "vitor", t: "{apelido}, na minha folha da final só o seu nome está à caneta." },
-    { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila. Embaixo tem cola de outros anos." },
+    { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila, em cima da cola de outros anos." },
     { q: "vitor", t: "Comandante, na noite da final o portão poderia fechar às 22h15?" },
     { q: "bras", t: "Às 22h00, Calibre. Quem vem atrasado?" },
     { q: "vitor", t: "Meu pai." },
@@ -55,14 +55,14 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
 
   h27_desafio_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["nelson"] },
-    { q: "narr", t: "Noite na Capital. São três horas de arquibancada por seis segundos de pista." },
+    { q: "narr", t: "A arquibancada da Capital espera três horas por seis segundos de pista." },
     { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "A Capital me pediu emprestado, {apelido}. São quatro baterias, e Pedra Alta assiste pelo meu lençol.",
+      t: "A Capital me pediu emprestado para estas quatro baterias, {apelido}, e Pedra Alta assiste pelo meu lençol.",
     },
     { q: "voce", t: "E se eu perder?" },
-    { q: "nelson", t: "A final fica aqui, e Pedra Alta vai dormir. Ninguém vai cobrar de você." },
+    { q: "nelson", t: "Então a final fica aqui, e Pedra Alta vai dormir sem cobrar nada de você." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -77,7 +77,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "A pista esfriou. O Nico tira um pouco de ar dos pneus de trás." },
+    { q: "narr", t: "Como a pista esfriou, o Nico tira um pouco de ar dos pneus de trás." },
     { q: "nico", t: "Peguei a minha carteira hoje cedo. Demorou um mês e dois dias." },
     { q: "seu_ze", t: "Os dois dias foram o correio, menino. O mês fui eu." },
     { q: "nico", t: "Eu sei. Segura a lanterna pra mim?" },
@@ -108,12 +108,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Parabéns, {apelido}. Para o meu pai seriam seis quadras, e agora são sete horas de estrada." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
-    { q: "nelson", t: "{Campeão|Campeã}! O locutor quis saber onde fica Pedra Alta. Respondi que na frente." },
+    { q: "nelson", t: "{Campeão|Campeã}! O locutor me perguntou onde fica Pedra Alta, e eu respondi que na frente." },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
     { q: "bras", t: "São 22h09. Até as 8h00 eu quero saber quem mediu a freada da pista deles." },
     { q: "nico", t: "Por que embaçou tudo, se eu tô do lado de fora do carro?" },
     { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
-    { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente. É para a carreta com varal." },
+    { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente para a carreta com varal." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },

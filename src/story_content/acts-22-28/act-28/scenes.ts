@@ -11,17 +11,17 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
     { q: "nelson", t: "A senhora come o nosso pastel há um ano, comissária, e mesmo assim assinou isto?" },
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Assinei. A Capital pediu a medição. Medi três vezes, torcendo para errar." },
+    { q: "ivone", t: "Assinei, porque a Capital pediu a medição, e eu medi três vezes, torcendo para errar." },
     {
       q: "ivone",
-      t: "Agora o carro: PRO MOD e paraquedas duplo. Eu gostaria de aprovar alguma coisa hoje.",
+      t: "Agora o carro, PRO MOD e paraquedas duplo, porque hoje eu gostaria de aprovar alguma coisa.",
     },
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: tem 640,000 metros de freada, e a final pede 800,000." },
     { q: "ivone", t: "No lugar dos 160 que faltam há onze vacas, e elas estão em ordem." },
-    { q: "narr", t: "Na praça, dois homens descem a faixa. Dobram devagar, para não manchar." },
+    { q: "narr", t: "Na praça, dois homens descem a faixa e dobram devagar, para não manchar." },
   ],
 
   h28_pista_inicio: [
@@ -35,7 +35,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_pista_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
     { q: "narr", t: "O paraquedas abre. A reta acaba depressa, e o freio cheira a queimado." },
-    { q: "narr", t: "A comissária mede a sua freada. O Seu Nelson segura a trena e não fala com ela." },
+    { q: "narr", t: "A comissária mede a sua freada. Na outra ponta da trena, o Seu Nelson não fala com ela." },
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: 'Manchete: "{et} na pista que não serve". Ela serve ou não serve, {apelido}?' },
     { q: "voce", t: "Se o paraquedas não abrir, falta chão." },
@@ -66,14 +66,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
-      q: "valdir",
-      t: "O compressor novo grita até a faixa. Depois os dois carros param lado a lado, diante de onze vacas.",
+      q: "narr",
+      t: "O compressor novo grita na sua orelha até a faixa, e os dois carros só param diante de onze vacas.",
     },
     { q: "valdir", t: "Perdi. Então eu fico." },
     { q: "valdir", t: "Hoje perguntei o preço da área de escape e, se me permitirem, pago metade." },
     { q: "valdir", t: "Se eu pagasse inteira, ela ficaria sendo minha, e eu já tenho muita coisa que é só minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor. Faz dez minutos que o Doutor não se mexe." },
+    { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor, que não se mexe há dez minutos." },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
@@ -93,13 +93,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "No Circuito sobrou uma fase, a Super Final Brasil. Vença três corridas lá, e ninguém mais põe a culpa no carro.",
+      t: "Última fase do Circuito, Super Final Brasil: com três vitórias, ninguém mais põe a culpa no carro.",
     },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Três vitórias, {apelido}. Agora só podem reclamar do chão." },
+    { q: "nelson", t: "Com três vitórias, {apelido}, agora só podem reclamar do chão." },
   ],
 
   h28_conta_inicio: [
@@ -110,7 +110,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Pra abrir a gaveta eles só querem ver cem mil na nossa mão, e o dinheiro continua com você." },
     { q: "seu_ze", t: "Vai buscar na corrida, no Circuito e na bancada, que a lata de café eu já virei." },
-    { q: "marina", t: "Perguntei pra praça inteira, com a câmera ligada. Só um senhor quis responder." },
+    { q: "marina", t: "Perguntei pra praça inteira, com a câmera ligada, e só um senhor quis responder." },
     { q: "voce", t: "O que ele falou?" },
     { q: "marina", t: "Que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
     { q: "marina", t: 'Perguntei se era pra apagar. Ele falou: "Deixa. Os meninos assistem."' },
@@ -123,8 +123,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "O Doutor mandou uma cadeira de couro pra gente esperar a gaveta abrir, e ninguém tem coragem de tirar o plástico.",
+      t: "O Doutor mandou uma cadeira de couro pra gente esperar a gaveta, e ninguém tem coragem de tirar o plástico.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. A faixa está dobrada na padaria, e ninguém jogou fora." },
+    { q: "narr", t: "A final continua marcada para a Capital. A faixa está numa prateleira da padaria, dobrada." },
   ],
 };

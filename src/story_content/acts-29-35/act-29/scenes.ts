@@ -3,13 +3,13 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
-    { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
+    { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra, onde havia um alvará e um grampeador." },
     { q: "nelson", t: "Leitura do alvará: a obra pode começar, e a brita e o trator são por nossa conta." },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     {
       q: "juninho",
-      t: "Boa noite, aqui fala o Juninho, e hoje cada inscrição vira brita pra pista, até a do Juninho!",
+      t: "Boa noite, e quem não me conhece é porque chegou agora, hoje cada inscrição vira brita pra pista!",
     },
     { q: "marina", t: "Na praça só um senhor me respondeu. E se hoje não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
@@ -21,7 +21,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
-    { q: "narr", t: "O senhor da praça também veio. Fica onde a luz acaba e não põe nada." },
+    { q: "narr", t: "O senhor da praça também veio, mas fica onde a luz acaba e não põe nada." },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem!" },
     { q: "marina", t: "Gente, a câmera dois tá no balde. Ele já tem mais seguidor que eu." },
   ],
@@ -29,14 +29,17 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "Na última largada, uma moeda que errou o balde corre pelo assoalho até bater lá atrás." },
     { q: "juninho", t: "{apelido} ganhou, e quem tá contando é o Juninho, que perdeu a voz às dez e não parou!" },
-    { q: "marina", t: "Ninguém contou o dinheiro. Pesaram o balde na balança do açougue, e deu 41 quilos." },
+    {
+      q: "marina",
+      t: 'Manchete: "Vaquinha pesa 41 quilos". Ninguém contou, gente, puseram o balde na balança do açougue!',
+    },
     { cena: "posto", palco: ["valdir"] },
     { q: "valdir", t: "Pus dinheiro no balde e, pela primeira vez na vida, ninguém me deu recibo." },
     { q: "valdir", t: "Fiquei mais um pouco, para ver se doía, e me serviram bolo." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita, e nem o Juninho perdeu tão bem na vida!" },
+    { q: "juninho", t: "Perdeu, mas virou três metros de brita, e eu, que já perdi tanto, nunca rendi nem um balde!" },
     {
       q: "seu_ze",
       t: "Come um pão de queijo, volta e dosa o pé, {menino|menina}, que aqui não tem cola.",
@@ -115,12 +118,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O balde pagou a brita, {apelido}. Faltam o trator e o asfalto: R$ 150.000." },
+    { q: "nelson", t: "Balanço da obra: a brita o balde pagou, e o trator e o asfalto são R$ 150.000." },
     {
       q: "narr",
-      t: "O pasto é do Seu Lauro, o do {car:lince}. O Nico pediu duas vezes. Ele emprestou sem olhar para o menino.",
+      t: "O Nico pediu o pasto duas vezes ao Seu Lauro, o do {car:lince}, que emprestou sem olhar para ele.",
     },
-    { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
+    { q: "ivone", t: "São 160,000 metros a medir, e desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei, {apelido}, numa segunda-feira." },
     { q: "voce", t: "Que conta?" },
@@ -128,7 +131,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "O trator para sem diesel, a dez metros do fim. O Doutor Valdir traz um galão do posto, a pé." },
+    {
+      q: "narr",
+      t: "O trator para sem diesel a dez metros do fim, até o Doutor Valdir trazer um galão do posto, a pé.",
+    },
     { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
     { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
     { q: "narr", t: "Na praça, dois homens sobem a faixa. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },

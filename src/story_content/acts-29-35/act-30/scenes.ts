@@ -3,15 +3,15 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "A avenida já está varrida. O Lázaro continua no meio dela." },
-    { q: "lazaro", t: "Com você eu já corri, {apelido}. Com o {car:soberano} preto, só em 94." },
+    { q: "narr", t: "O Lázaro já varreu a avenida inteira e continua no meio dela." },
+    { q: "lazaro", t: "Com você eu já corri, {apelido}, mas com o {car:soberano} preto foi só em 94." },
     {
       q: "lazaro",
-      t: "Naquele ano eu tinha dois carros. Venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
+      t: "Eu tinha dois carros naquele ano, e hoje venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
-    { q: "narr", t: "Atrás da vara, o capacete preto continua no jornal velho. É um jornal de segunda-feira." },
+    { q: "narr", t: "Atrás da vara, o capacete preto continua embrulhado num jornal de segunda-feira." },
     { q: "tio_beto", t: "Ganhar foi no sábado. No domingo... Difícil foi a segunda-feira." },
     { q: "tio_beto", t: "Vê se serve em você." },
     { q: "voce", t: "Serve." },
@@ -30,14 +30,17 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
-    { q: "narr", t: "Na calçada, o Zaqueu serve o café. De costas para a avenida, como sempre." },
+    { q: "narr", t: "Na calçada, o Zaqueu serve o café de costas para a avenida, como sempre." },
     { q: "marta", t: "A continuação demorou trinta anos, {querido|querida}." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "O 94 riscado no painel treme tanto que, no fim da reta, não dá mais para ler." },
-    { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Hoje eu acertei, e perdi igual." },
+    {
+      q: "lazaro",
+      t: "Passei trinta anos achando que tinha errado a terceira marcha, e hoje eu acertei e perdi igual.",
+    },
     { q: "lazaro", t: "Volta amanhã, {apelido}. Em 94 a gente ainda correu outra, rolando." },
   ],
   h30_rei_derrota: [
@@ -48,7 +51,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_rolando_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O {car:bravio} do Lázaro está ligado no meio da avenida. Ele segura a porta e não entra." },
+    { q: "narr", t: "No meio da avenida, ao lado do {car:bravio} ligado, o Lázaro segura a porta e não entra." },
     { q: "lazaro", t: "A segunda foi rolando, os dois a sessenta, sem lâmpada e sem juiz." },
     { q: "lazaro", t: "Traz o capacete. Desta vez ninguém corre sem." },
   ],
@@ -61,12 +64,12 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O menino da calçada era o meu irmão, o Zaqueu." },
     { q: "lazaro", t: "No domingo ele quis ser o Fantasma e pegou um carro emprestado." },
     { q: "lazaro", t: "Bateu. Estava sem capacete." },
-    { q: "narr", t: "O Seu Zé também veio. Trouxe na mão o capacete que chegou na terça." },
+    { q: "narr", t: "O Seu Zé também veio, com o capacete que chegou na terça." },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
     },
-    { q: "lazaro", t: "A outra metade alguém já tinha pagado, na segunda-feira. Não deixou nome." },
+    { q: "lazaro", t: "A outra metade alguém já tinha pagado, na segunda-feira, sem deixar nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "narr", t: "De pé ao lado do carro preto, o Tio Beto abre a boca e não fala." },
     { q: "voce", t: "Senta, tio. Conta daí." },
@@ -95,23 +98,23 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Você correu pensando em 94, {apelido}. Eu também. Amanhã a gente só escuta a buzina.",
+      t: "Você correu pensando em 94, {apelido}, e eu também, então amanhã a gente só escuta a buzina.",
     },
   ],
 
   h30_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}. E quem anda com ele é você." },
+    { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}, que agora anda na sua cabeça." },
     { q: "marta", t: "Em 94 eu vi mais do que contei." },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Tirei o emblema do capô. Quero ver por onde eu perco agora." },
+    { q: "marta", t: "Tirei o emblema do capô, {querido|querida}, só pra ver por onde eu perco agora." },
   ],
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Perdi pela tinta, {querido|querida}." },
-    { q: "marta", t: "Diz pro seu tio que a revanche tá paga. Ele já pode comprar pão no mesmo horário que eu." },
+    { q: "marta", t: "Diz pro seu tio que a revanche tá paga e que ele já pode comprar pão no mesmo horário que eu." },
   ],
   h30_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
@@ -120,7 +123,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A freada nova está pronta, {apelido}. Preciso de 6,30 nos 402 metros." },
+    { q: "nelson", t: "Teste da freada nova, {apelido}: preciso de 6,30 nos 402 metros." },
     { q: "nelson", t: "Depois da faixa são 800 metros para parar, e os últimos 160 foram caros." },
   ],
   h30_obra_fim: [

@@ -52,19 +52,22 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino"] },
     {
       q: "avelino",
-      t: "Levantei mais um lençol. É uma {car:imperial_rural} de 8 de maio de 79, e nunca trocaram nem o tapete.",
+      t: "Levantei mais um lençol, e era a {car:imperial_rural} de 8 de maio de 79, ainda com o primeiro tapete.",
     },
     { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir, comigo do lado, de olho fechado até a ponte." },
     { q: "avelino", t: "Um bracket, {apelido}, só com peça de fábrica. Se tiver um Imperial, traz: eles se conhecem." },
   ],
   h31_avelino_antes: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "O bolo vai no banco do lado. Se ele escorregar, eu tiro o pé." },
+    { q: "avelino", t: "O bolo vai no banco do lado, e se ele escorregar eu tiro o pé." },
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Cheguei depois, com o bolo inteiro. A Lourdes ia dizer que eu ganhei." },
-    { q: "avelino", t: "Leva a receita. A letra é dela, e onde tá manchado é manteiga." },
+    { q: "avelino", t: "Cheguei depois, mas com o bolo inteiro, e a Lourdes ia dizer que eu ganhei." },
+    {
+      q: "avelino",
+      t: "Leva a receita, {meu filho|minha filha}, que é com a letra dela, e onde tá manchado é manteiga.",
+    },
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
@@ -98,7 +101,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       t: "{cv} cavalos, {fofo|fofa}, e hoje nenhum veio a pé!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
-    { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
+    { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },
     { q: "seu_ze", t: "Tão fora de ordem, {menino|menina}. É a ordem certa." },
     { q: "seu_ze", t: "{O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },

@@ -7,15 +7,15 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
+    { q: "narr", t: 'O aviso rasgado voltou à porta da Secretaria, grampeado e com a palavra "Capital" riscada.' },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
     { q: "nelson", t: "Hoje eu repintei a linha de largada duas vezes." },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     { q: "ivone", t: "Ela treme 3,000 milímetros, Seu Nelson. Conte logo." },
     { q: "nelson", t: "Comunicado, {apelido}: a final é aqui, mas Pedra Alta ainda não corre nela." },
     { q: "voce", t: "Mas eu ganhei na Capital." },
-    { q: "ivone", t: "Lá você ganhou a final para a cidade. O lugar na chave de oito se ganha aqui." },
-    { q: "ivone", t: "Comecemos pelo carro: PRO MOD e paraquedas duplo. Vou olhar como se não conhecesse." },
+    { q: "ivone", t: "Lá você ganhou a final para a cidade, mas o lugar na chave de oito se ganha aqui." },
+    { q: "ivone", t: "Comecemos pelo carro, PRO MOD e paraquedas duplo, que eu vou olhar como se não conhecesse." },
     { q: "nelson", t: "A cidade não sabe. Eu não tive coragem de contar." },
   ],
   h32_vistoria_fim: [
@@ -27,7 +27,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
 
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
-    { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
+    { q: "narr", t: "O caminhão da Capital chega às 6h40. Às 6h41, as doze pessoas estão na fila do café do Vorara." },
     { q: "bras", t: "Fui eu que mandei medir a pista de vocês, às 22h09 daquela noite, e faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
     {
@@ -39,7 +39,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito, {apelido}. Para a chave falta uma corrida." },
+    { q: "nelson", t: "Tempo aceito, {apelido}: para a chave, falta uma corrida." },
     { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave, e só consegui comprar pão." },
   ],
 
@@ -49,7 +49,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
     { q: "nico", t: "Por que eu tô rindo, se eu patinei, errei a segunda e cheguei bem depois?" },
-    { q: "narr", t: "O Seu Zé abre a fivela. Demora, porque a mão não ajuda." },
+    { q: "narr", t: "O Seu Zé demora para abrir a fivela, porque a mão não ajuda." },
     { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
     { q: "narr", t: "O Nico limpa a dele duas vezes no macacão." },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
@@ -57,17 +57,17 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Agora você, {apelido}. Falta o último do Circuito, na fase Super Final Brasil. Quem vencer entra na chave.",
+      t: "Próxima corrida, {apelido}: o último do Circuito, na fase Super Final Brasil, e quem vencer entra na chave.",
     },
-    { q: "nelson", t: "Preparei duas fichas. Uma tem o seu nome, e a outra está em branco." },
+    { q: "nelson", t: "Preparei duas fichas, uma com o seu nome e a outra em branco." },
     { q: "nelson", t: "Se for a em branco, eu dou a largada do mesmo jeito." },
     { q: "nelson", t: "Vença, {apelido}." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
+    { q: "narr", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
     { q: "nelson", t: "Você está na chave de oito, {apelido}. A ficha em branco eu joguei fora." },
-    { q: "marina", t: "Fui na padaria contar. Já sabiam que faltava a chave, desde o primeiro dia." },
+    { q: "marina", t: "Fui na padaria contar, e eles já sabiam que faltava a chave desde o primeiro dia." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
     { q: "seu_ze", t: "Leva a blusa." },
@@ -136,7 +136,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nico"], se: () => feita("a32_tempo") },
     {
       q: "narr",
-      t: "Na linha, o Nico fecha a própria fivela. De longe, o Seu Zé faz que sim.",
+      t: "Na linha, o Nico fecha a própria fivela, e de longe o Seu Zé faz que sim.",
       se: () => feita("a32_tempo"),
     },
   ],

@@ -10,10 +10,10 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     },
     { q: "lazaro", t: "São oito carros, e quem perder fica, porque hoje ninguém vai embora antes de clarear." },
     { cena: "rua", palco: ["marta", "ivone"] },
-    { q: "narr", t: "Um {car:imperial_cupe} branco encosta no meio-fio. A comissária Ivone desce sem prancheta." },
+    { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
     { q: "marta", t: "Essa eu conheço, {querido|querida}, de passar o ano de 93 inteiro lendo a placa dela." },
-    { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Medi todas as vezes que corri com este carro." },
-    { q: "ivone", t: "Parei em 94. Naquela semana escrevi o item 1: capacete." },
+    { q: "ivone", t: "Do posto ao semáforo são 201,000 metros, medidos todas as vezes que corri com este carro." },
+    { q: "ivone", t: "Parei em 94, na semana em que escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
@@ -22,7 +22,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_vitoria: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Depois da faixa, o semáforo está vermelho. Os dois carros param e esperam abrir." },
+    { q: "narr", t: "Depois da faixa o semáforo está vermelho, e os dois carros esperam abrir na avenida vazia." },
     { q: "juninho", t: "{apelido}, a madrugada é sua, mas devolve antes das seis, que a rua é da Dona Neide!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
@@ -47,7 +47,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A sessenta por hora, o Rafa grita alguma coisa pelo vidro. Aí vem a terceira buzina." },
+    { q: "narr", t: "A sessenta por hora o Rafa grita alguma coisa pelo vidro, bem em cima da terceira buzina." },
     { q: "rafa", t: "Perdi." },
     { q: "voce", t: "O que você gritou?" },
     { q: "rafa", t: "Que tinha sobrado pão de queijo, mano, e era mentira, porque eu separei." },
@@ -80,7 +80,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Quem conserta os postes da cidade sou eu. Aquele queimado, eu deixo." },
+    { q: "farol", t: "Quem conserta os postes da cidade sou eu, menos aquele queimado, que eu deixo." },
     { q: "farol", t: "É Cláudio. Não espalha." },
   ],
   h33_farol_derrota: [

@@ -45,7 +45,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Recorde da pista, {apelido}! O nome de antes durou uma manhã." },
+    { q: "nelson", t: "Recorde da pista: {apelido}, no lugar de um nome que durou uma manhã." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Era o meu, das 9h12. Eu estava vindo contar para você." },
@@ -75,7 +75,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
-    { q: "nelson", t: "Hoje é a chave, {apelido}: oito ProMods. Quem sobrar corre a final amanhã." },
+    { q: "nelson", t: "Programa de hoje, {apelido}: oito ProMods, e quem sobrar corre a final amanhã." },
     { q: "voce", t: "Quase todos jantam com a gente." },
     { q: "nelson", t: "Eu sei. Por isso eu só olho a linha." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
@@ -84,20 +84,20 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Com dois ProMods ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
+    { q: "nelson", t: "Com dois ProMods ligados o meu copo d'água anda pela mesa, e quando ele cair a gente começa." },
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
     {
-      q: "nelson",
+      q: "narr",
       t: "Depois da faixa, uma gota de óleo quente cai na sua luva.",
     },
     {
       q: "nelson",
-      t: "{apelido} na final. Da outra chave sobrou o Vítor Calibre. Vou avisar em casa que chego tarde.",
+      t: "Final de amanhã: {apelido} contra Vítor Calibre. Vou avisar em casa que chego tarde.",
     },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "No box 1, o câmbio ainda pinga. Ninguém comenta. Quatro pessoas se deitam no chão." },
+    { q: "narr", t: "No box 1, quatro pessoas se deitam embaixo do câmbio que pinga, sem comentar nada." },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
     { q: "valdir", t: "Se falta um parafuso, tirem o do meu carro, aquele que eu mesmo apertei." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },

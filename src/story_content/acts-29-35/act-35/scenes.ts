@@ -9,12 +9,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "A Dona Neide mandou um bolo faz dois anos. O prato dela volta hoje, com um bolo em cima.",
+      t: "O prato do bolo que a Dona Neide mandou faz dois anos volta hoje, com outro bolo em cima.",
       se: () => feita("a1_bancada"),
     },
     {
       q: "narr",
-      t: "O Seu Zé assou um bolo de fubá. Metade vai para a Dona Neide, num prato dele.",
+      t: "O Seu Zé assou um bolo de fubá e separa metade para a Dona Neide, num prato dele.",
       se: () => !feita("a1_bancada"),
     },
     {
@@ -34,7 +34,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
-    { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O caminhão já está virado para casa." },
+    { q: "bras", t: "Como quem vencer hoje leva a final do ano que vem, o caminhão já está virado para casa." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
     {
       q: "tio_beto",
@@ -43,7 +43,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
-    { q: "narr", t: "Na fila, os dois carros estão desligados. O Vítor vem a pé até a sua janela." },
+    { q: "narr", t: "Na fila, de carros desligados, o Vítor vem a pé até a sua janela." },
     { q: "vitor", t: "Eu dizia que o número não conhece ninguém, {apelido}, mas o seu eu sei de cor." },
     { q: "voce", t: "Boa sorte. Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
@@ -51,20 +51,20 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Juninho segura o microfone e não diz nada." },
     {
       q: "narr",
-      t: "A fumaça da disputa de terceiro lugar passa. O Nico anda de costas, com as mãos no ar, até o carro ficar reto.",
+      t: "O Nico anda de costas na sua frente, com as mãos no ar, até o carro ficar reto.",
     },
     { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
     { q: "narr", t: "A cidade inteira está ali, e você só ouve a sua respiração." },
   ],
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor"] },
-    { q: "narr", t: "O cinto te segura pelo peito. Dessa vez você se lembra de cada marcha." },
+    { q: "narr", t: "O cinto te segura pelo peito, e dessa vez você se lembra de cada marcha." },
     { q: "narr", t: "Por um segundo, nada. Depois, as cadeiras de casa arrastam no chão, todas de uma vez." },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
     { q: "vitor", t: "Vou ligar para o meu pai. Dizer que sim, e que aqui o portão não fecha." },
-    { q: "bras", t: "Podem desvirar o caminhão. No ano que vem a final é aqui." },
+    { q: "bras", t: "Podem desvirar o caminhão, porque no ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça." },
     { q: "nelson", t: "Ele vinha mais rápido, {apelido}, e não deu tempo.", se: () => venceuPor("largada") },
