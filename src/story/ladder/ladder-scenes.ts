@@ -16,18 +16,24 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_nivel1: {
     narr: "Caio Zardel, o mais novo, ainda tem espuma no cotovelo. O resto da família olha do barranco.",
     antes: [
-      "Lavei o meu. Como sobrou espuma, lavei o seu também, {apelido}.",
+      "Eu lavei o meu, aí sobrou espuma, aí eu lavei o seu também, {apelido}, pode?",
       "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
     ],
     vitoria: [
       "Conta lá que foi por pouco? Quem perde feio fica com a louça.",
       "O próximo é o Duda. Se ele falar da embreagem, faz que sim com a cabeça.",
     ],
-    derrota: ["Ganhei? Ganhei! Alguém viu?", "Volta amanhã? Lá em casa ninguém vai acreditar numa só."],
+    derrota: [
+      "Ganhei? E agora, como é que faz, a gente aperta a mão?",
+      "Volta amanhã? Lá em casa ninguém vai acreditar numa só.",
+    ],
   },
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
-    antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Passei a noite embaixo do carro e ainda não dormi."],
+    antes: [
+      "A embreagem é nova, então hoje, se alguma coisa der errado, não pode ter sido ela.",
+      "Quem trocou fui eu, de madrugada, deitado no chão. Não, também não fui eu.",
+    ],
     vitoria: [
       "Larguei bonito. O resto foi embreagem.",
       "Tá, não foi a embreagem. O próximo é o Otto. Não deixa ele anotar isso.",
@@ -36,9 +42,12 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   },
   zd_nivel3: {
     narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
-    antes: ["Anoto todas as corridas da família, até as que eu perdi.", "Você respira antes do verde. Está aqui."],
+    antes: [
+      "Anoto todas as corridas da família, até as que eu perdi.",
+      'Página 40, linha 3: "{apelido} respira antes do verde."',
+    ],
     vitoria: [
-      "Abri uma página nova, com o seu nome em cima e a data de hoje.",
+      "Página 41, linha 1: o seu nome e a data de hoje. A linha 2 eu escrevo em casa.",
       "O próximo é o Renato. Ele não anota nada, só pergunta se você comeu.",
     ],
     derrota: ["Ganhei. Vou ler isto em voz alta no jantar.", "O caderno fica aberto até você voltar."],
@@ -48,7 +57,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
     vitoria: [
       "Perdi, e a lasanha passou do ponto. Um dos dois eu ainda arrumo hoje.",
-      "Somos seis. O sétimo prato é seu. Agora é o Ícaro, que escala todo mundo, menos ele.",
+      "O sétimo prato é seu, mas antes da sobremesa tem o Ícaro, que escala todo mundo, menos ele.",
     ],
     derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra. Vem mais cedo e janta antes."],
   },
@@ -72,7 +81,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Toma o adesivo. Cola torto, que todo mundo cola.",
     ],
     derrota: [
-      "Boa corrida. O seu prato continua na mesa.",
+      "O seu prato continua na mesa, {apelido}, porque nesta família quem perde se serve primeiro.",
       "Volta quando quiser. O Caio dormiu com a chave na mão, então o portão fica aberto.",
     ],
   },

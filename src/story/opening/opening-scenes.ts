@@ -45,8 +45,12 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   ab_racha_antes: [
     { cena: "rua", cenario: "capital", palco: ["black:serio"] },
     ...CARROS_LADO_A_LADO,
-    { q: "black:serio", t: "É a sua primeira vez na rua. Eu explico cada passo, para ninguém contestar." },
+    {
+      q: "black:serio",
+      t: "Como é a sua primeira vez na rua, eu explico cada passo, para que depois ninguém conteste.",
+    },
     { q: "black", t: "São 201 metros. Correr é a parte fácil. Difícil é parar." },
+    { q: "narr", t: "O motor dele faz tremer o seu volante." },
   ],
 
   // Plays again after every win.

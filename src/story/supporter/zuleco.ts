@@ -15,13 +15,16 @@ function carroZuleco(): CarroEmCena {
 const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   zuleco_antes: [
     { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
-    { q: "tedim", t: "Chegou cliente, {fofo|fofa}. Esse desenha no guardanapo e paga em dinheiro." },
+    { q: "tedim", t: "Chegou cliente, {fofo|fofa}, e esse desenha no guardanapo, mas paga em dinheiro!" },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
     {
       q: "zuleco",
       t: "Mexeram no meu carburador sem projeto nenhum! Agora, em giro alto, ele tosse, bate pino e ferve!",
     },
-    { q: "tedim", t: "Puxa do jeito que veio. Lê a mistura, lê o ponto. Depois acerta: 80 cavalos limpos." },
+    {
+      q: "tedim",
+      t: "Puxa do jeito que veio, lê a mistura, lê o ponto e só então acerta, que eu quero 80 cavalos limpos!",
+    },
   ],
   zuleco_fim: [
     { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },

@@ -31,7 +31,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "narr", t: "Da largada até a faixa, o seu carro cheira a calabresa." },
+    { q: "narr", t: "A sua janela está fechada, e a corrida inteira cheira a calabresa." },
     { q: "pacoca", t: "Eita, perdi a corrida e já passou dos quarenta minutos, agora a pizza do 32 sai de graça!" },
     { q: "voce", t: "Vai logo." },
     { q: "pacoca", t: "Fui! A próxima é a Tati, do 14, que só pede quando tá chovendo!" },
@@ -145,7 +145,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
       t: "Era um sábado, e chegou um carro preto, sem placa, que antes de clarear já tinha ganhado de todo mundo.",
     },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
-    { q: "marta", t: "O que eu vi depois foi de dia, {querido|querida}. Hoje eu paro na noite." },
+    { q: "marta", t: "O que eu vi depois já foi de dia, {querido|querida}, e essa parte eu não conto de madrugada." },
     { q: "marta", t: "Agora é o Farol Baixo, que ainda procura por ele e só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",

@@ -62,12 +62,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você tem um {car:imperial_cupe} e nem me chamou pra ver. Lá em casa acharam que era briga.",
+      t: "Você tem um {car:imperial_cupe} e nem me chamou pra ver, aí as meninas perguntaram se a gente tinha brigado.",
       se: () => temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Vi o Festival da cerca, com uma gêmea em cada ombro. As duas torceram por você.",
+      t: "Vi o Festival da cerca, com uma gêmea em cada ombro, aí você largou e as duas gritaram no meu ouvido.",
       se: () => !temModelo("imperial_cupe"),
     },
     {
@@ -102,7 +102,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Faltou um quilo, {apelido}. Passa na oficina, que eu empresto o manômetro.",
+      t: "Passa na oficina, {apelido}, aí eu te empresto o manômetro, faltou um quilo só.",
     },
   ],
 

@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { pedeMaisGiro, viuAbertura } from "../../guards";
+import { pedeMaisGiro, venceuPor, viuAbertura } from "../../guards";
 
 export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_antes: [
@@ -24,15 +24,22 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
+    { q: "narr", t: "Da largada até a faixa você não ouve o seu motor, só o escapamento dele." },
     { q: "juninho", t: "Vitória moral! O seu chegou antes, mas o meu chegou mais alto!" },
-    { q: "juninho", t: "Toma o pen drive! São três músicas! Duas são o meu escapamento!" },
+    {
+      q: "juninho",
+      t: "Escolhe a música! São três, duas são o meu escapamento, e a outra é ele com a janela fechada!",
+    },
     { q: "juninho", t: "Se precisar de alguém pra passar chave, eu venho! Amanhã você tá aqui?!" },
     { q: "voce", t: "Amanhã, tô." },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "E o Juninho ganha! Que corrida do Juninho! Alguém filmou?! Pô, ninguém filmou?!" },
-    { q: "juninho", t: "Treina lá no Autódromo! Depois volta! Eu fico aqui até a parcela vinte e quatro!" },
+    {
+      q: "juninho",
+      t: "Treina lá no Autódromo e volta, que eu fico aqui até a parcela vinte e quatro, e ainda tô na dezenove!",
+    },
   ],
 
   posto_inicio: [
@@ -47,15 +54,18 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Três! Já falam disso na fila do pão! Quem começou fui eu! Agora nem precisam mais de mim!" },
+    {
+      q: "juninho",
+      t: "Três! Já falam disso na fila do pão, e quem começou a falar fui eu, e agora nem precisam mais de mim!",
+    },
     { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}. Nas três noites." },
   ],
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "A Dona Neide sai pra hidroginástica às seis, {fofo|fofa}, e o carro dela só chega às sete!" },
-    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto. Ele come demais e acorda tarde." },
-    { q: "tedim", t: "Aceita comigo, aqui na Pistarra. Aí puxa, acerta os dois e me devolve com 74 cavalos." },
+    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto, uai, e ele come demais e acorda tarde!" },
+    { q: "tedim", t: "Aceita comigo, aqui na Pistarra, puxa, acerta os dois e me devolve com 74 cavalos!" },
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -72,7 +82,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
-    { q: "seu_ze", t: "Compra uma turbina pequena na Internet. As grandes demoram demais pra encher." },
+    { q: "seu_ze", t: "Compra uma turbina pequena na Internet, que as grandes demoram demais pra encher." },
     { q: "seu_ze", t: "Monta no Cofre e me traz 125 cavalos limpos: sem bater pino e sem passar fome." },
     { q: "seu_ze", t: "Quem come mais bebe mais: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto." },
     { q: "narr", t: "O Seu Zé limpa uma peça e põe em cima do dinheiro da passagem." },
@@ -97,14 +107,20 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "O vento tava a favor, mano! Nas três! E não desliga ainda: um minuto na lenta." },
+    {
+      q: "rafa",
+      t: "Três com vento a favor, mano, assim até eu ganhava, e não desliga ainda, deixa um minuto na lenta.",
+    },
     { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
     { q: "rafa", t: "Se ele quebra, eu ganho de quem? Agora sou eu: Galera do racha, lá no posto." },
   ],
 
   rafa_antes: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Isso aí é carro de padaria, mano. Dá pra sentir o cheiro de pão daqui." },
+    {
+      q: "rafa",
+      t: "Isso aí é carro de padaria, mano, dá pra sentir o cheiro de pão daqui, e olha que de pão eu não entendo nada.",
+    },
     { q: "narr", t: "No banco de trás do carro dele tem farinha." },
     {
       q: "rafa",
@@ -124,6 +140,16 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
+    {
+      q: "rafa",
+      t: "Você tava no meu retrovisor, mano, aí tava na minha janela, e aí eu só via a sua lanterna.",
+      se: () => venceuPor("pista"),
+    },
+    {
+      q: "rafa",
+      t: "Eu ainda tava soltando a embreagem, mano, e você já era duas lanternas lá na frente.",
+      se: () => venceuPor("largada") || venceuPor("inteira"),
+    },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
     { q: "rafa", t: "Toma um pão de queijo quente, mano." },
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
@@ -138,7 +164,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     },
     {
       q: "rafa",
-      t: "Volta quando quiser, que eu fico até as quatro. Às cinco eu tenho um compromisso aí.",
+      t: "Volta quando quiser, mano, que eu fico a noite inteira, quer dizer, até as quatro, às cinco eu tenho um compromisso aí.",
       se: (placar) => placar("rafa").d <= 1,
     },
     {

@@ -15,7 +15,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Ela já tá aberta." },
     { q: "seu_ze", t: "Ficou perto da chaleira." },
     { q: "seu_ze", t: "É a Copa Street: três baterias no Autódromo, com inscrição de quinhentos, na Secretaria." },
-    { q: "seu_ze", t: "Não vale slick nem turbina acima de 58. É corrida de comida caseira." },
+    { q: "seu_ze", t: "Deixa o slick em casa, e a turbina acima de 58 também, que é corrida de comida caseira." },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
     { q: "narr", t: "Às seis, o ônibus passa na rua. O Seu Zé martela a bancada até ele sumir." },
   ],
@@ -27,7 +27,10 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       t: "O {car:imperial_cupe} é de 12 de março de 75, {meu filho|minha filha}, na cor que a Lourdes escolheu.",
     },
     { q: "avelino", t: "Comigo ele só ia até o portão, olhava a rua e voltava." },
-    { q: "avelino", t: "Tá na Concessionária, por doze mil. Só não troca o banco da direita, que era o da Lourdes." },
+    {
+      q: "avelino",
+      t: "Tá na Concessionária, por doze mil, e eu só peço que não troque o banco da direita, que era o da Lourdes.",
+    },
   ],
   avelino_fim: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
@@ -52,12 +55,12 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Olha, um {car:fernao}! Que gracinha! O meu leva um desses no porta-malas, pra emergência.",
+      t: "Aí, um {car:fernao}, que gracinha, eu queria um desses no porta-malas pra quando o meu não pega.",
       se: () => correCom("fernao"),
     },
     {
       q: "marcao",
-      t: "Quantos quilos de pressão nesse aí? Lá em casa a boia das gêmeas leva mais.",
+      t: "Aí, quantos quilos de pressão você pôs? Porque um quilo eu ponho na boia das gêmeas, e é soprando.",
       se: () => !correCom("fernao"),
     },
     { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha, e as duas acordam bravas." },
@@ -70,9 +73,10 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Piscou. E chegou antes assim mesmo. Toma um truque.", se: () => venceuPor("pista") },
-    { q: "kelly", t: "Não piscou. Toma um truque.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele é meio segundo. Decora." },
+    { q: "narr", t: "Você só solta o ar depois da faixa, e o para-brisa embaça." },
+    { q: "kelly", t: "Piscou. Chegou antes. Que raiva.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Não piscou. Que raiva.", se: () => !venceuPor("pista") },
+    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele, meio segundo. Decora. Eu volto." },
     {
       q: "narr",
       t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar.",
@@ -100,8 +104,12 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       se: () => temFlag("bia_modulo") && correInjetado(),
     },
     { q: "voce", t: "Eu escuto o Seu Zé." },
-    { q: "bia", t: "Eu meço. Bia Lambda. Amanhã eu passo na sua garagem, 8h05.", se: () => !temFlag("bia_modulo") },
-    { q: "bia", t: "Eu meço. Amanhã eu passo na sua garagem, 8h05.", se: () => temFlag("bia_modulo") },
+    {
+      q: "bia",
+      t: "Eu meço. Sou a Bia Lambda, e amanhã às 8h eu passo na sua garagem. Não, 8h05.",
+      se: () => !temFlag("bia_modulo"),
+    },
+    { q: "bia", t: "Eu meço. Amanhã às 8h eu passo na sua garagem. Não, 8h05.", se: () => temFlag("bia_modulo") },
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
@@ -111,7 +119,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
+    { q: "nelson", t: "Aplica-se o artigo 7: a vassoura fica atrás da Secretaria." },
     { q: "seu_ze", t: "Puxa no Vorara, escuta a queixa e se inscreve de novo." },
   ],
 };

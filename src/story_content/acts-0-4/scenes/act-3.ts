@@ -13,7 +13,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
-    { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
+    { q: "bia", t: "{cv} cv. Puxei duas vezes e deu igual. Três. Posso puxar mais uma, só pra ver igual de novo?" },
     { q: "tedim", t: "Eu segurei a ponta da fita pra ela medir o meu rolo, {fofo|fofa}!" },
     { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
   ],
@@ -28,9 +28,9 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
-      t: "Tá com pouco combustível e ponto demais. Mais uma puxada e fura pistão.",
+      t: "Tá com pouco combustível e ponto demais, uai, e com mais uma puxada fura pistão!",
     },
-    { q: "tedim", t: "Aceita comigo. No módulo, enche o mapa e tira ponto: 440 cavalos sem bater." },
+    { q: "tedim", t: "Aceita comigo, enche o mapa no módulo e tira ponto, que eu quero 440 cavalos sem bater!" },
   ],
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
@@ -40,7 +40,10 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   noite_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui por 0,02 e guardei o papel." },
+    {
+      q: "bia",
+      t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui por 0,02. Por 0,018, porque eu guardei o papel.",
+    },
     { q: "voce", t: "O que faltou no carro?" },
     { q: "bia", t: "Nada. A pista esfriou, e eu só olhava pro motor. Não tinha levado ninguém pra me avisar." },
     { q: "bia", t: "Uma vitória é acaso, três já são amostra. Traz as três, e eu tiro o meu carro da garagem." },
@@ -51,7 +54,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "voce", t: "A pista esfriou." },
     { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
     { q: "voce", t: "Senti no pé." },
-    { q: "narr", t: 'Ela tira da pasta o papel dos 0,02 e escreve atrás: "Olhar a pista."' },
+    { q: "narr", t: 'Ela tira da pasta o papel do ano passado e escreve atrás: "Olhar a pista."' },
     { q: "bia", t: "Agora contra mim: trezentos de inscrição, lá na Secretaria." },
   ],
 
@@ -63,6 +66,11 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     {
+      q: "narr",
+      t: "Pela sua janela passam, nesta ordem, a lanterna, a porta e o farol do carro dela.",
+      se: () => venceuPor("pista"),
+    },
+    {
       q: "bia",
       t: "O meu carro andou mais que o seu, então eu perdi na luz. Quanto deu a sua reação no papel?",
       se: () => venceuPor("largada"),
@@ -72,20 +80,32 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "No meio da reta acabou a versão 15. O que tem no seu carro que continua puxando?",
       se: () => venceuPor("pista"),
     },
-    { q: "bia", t: "Queimei a largada. Mão não tem mapa.", se: () => venceuPor("vermelha") },
+    {
+      q: "bia",
+      t: "Eu vi a sua lanterna por 201 metros. Por 200: no primeiro a gente ainda tava junto.",
+      se: () => venceuPor("inteira"),
+    },
+    {
+      q: "bia",
+      t: "Queimei a largada. Já conferi o mapa, e quem errou foi a minha mão.",
+      se: () => venceuPor("vermelha"),
+    },
     { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
     { cena: "autodromo", palco: ["valdir", "bia"] },
     {
       q: "valdir",
-      t: "Com licença. Doutor Valdir. De quem se compra uma corrida como esta?",
+      t: "Com licença, eu sou o Doutor Valdir. De quem se compra uma corrida como esta?",
     },
     { q: "bia", t: "De ninguém. A gente treina de madrugada e perde bastante." },
-    { q: "valdir", t: "Entendo. Para o Festival eu já comprei motor, câmbio e um apito. O apito eu não sei para quê." },
+    {
+      q: "valdir",
+      t: "Para o Festival eu já comprei motor, câmbio e um apito, embora ninguém saiba me dizer para que serve o apito.",
+    },
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "narr", t: "A Bia para na porta com uma cadeira debaixo do braço." },
-    { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
+    { q: "seu_ze", t: "Não olha pra mim, que quem responde é {o dono|a dona} da semana." },
     { q: "bia", t: "Em casa eu falo com o gráfico, e ele não responde." },
     {
       q: "bia",

@@ -9,7 +9,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Traz o carro inteiro. Ganhar de carro quebrado não conta.", se: () => !temFlag("bia_equipe") },
     {
       q: "seu_ze",
-      t: "Mil e quinhentos. Vou anotar na caderneta com letra pequena, que assim arde menos.",
+      t: "Anota aí mil e quinhentos na caderneta, {menino|menina}, com letra pequena, que assim arde menos.",
     },
     { q: "voce", t: "Se a pista esfriar, você me avisa?" },
     { q: "bia", t: "Aviso. Mesmo correndo contra." },
@@ -20,21 +20,27 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "É um belo troféu, {apelido}. Posso perguntar quanto você quer por ele?" },
     { q: "voce", t: "Não." },
     { q: "valdir", t: "Este é o terceiro não que eu anoto neste mês." },
-    { q: "valdir", t: "Ela avisou você e depois correu contra você. Não achei coluna para isso." },
+    {
+      q: "valdir",
+      t: "A moça avisou você do frio e, em seguida, correu contra você, e eu não encontro coluna onde lançar isso.",
+    },
     { q: "bia", t: "No ano passado ninguém bateu no meu vidro." },
   ],
 
   festival_inicio: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Atenção para o Festival da Arrancada: entra quem fizer 7,80 nos 201 metros, aqui na Largada." },
-    { q: "seu_ze", t: "Lê os 60 pés no papel: são os primeiros 18 metros. Motor não conserta largada ruim." },
+    {
+      q: "seu_ze",
+      t: "Lê os 60 pés no papel, que são os primeiros 18 metros, porque motor não conserta largada ruim.",
+    },
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Pode soltar o volante, {menino|menina}, que já acabou faz um minuto." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
-    { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
+    { q: "valdir", t: "Eu também passei, porque tive o cuidado de comprar um carro que já vinha com o tempo." },
   ],
 
   final_antes: [
@@ -48,14 +54,14 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
     { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
     { q: "voce", t: "Trouxeram cadeira de casa." },
-    { q: "valdir", t: "A minha mão está suando. O vendedor não falou nada sobre isso." },
+    { q: "valdir", t: "A minha mão está suando, e em nenhum momento o vendedor me falou sobre isso." },
     { q: "voce", t: "A minha também." },
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "O motor já está desligado. O barulho que continua é o da arquibancada." },
+    { q: "narr", t: "Depois da faixa vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
     { q: "valdir", t: "Quanto custou... Não. Deixe." },
-    { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
+    { q: "valdir", t: "Tenho nota fiscal de cada peça deste carro, e em nenhuma delas consta que ele podia perder." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
@@ -81,8 +87,11 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },
-    { q: "tio_beto", t: "Tava pequeno. Soltei." },
-    { q: "tio_beto", t: "Agora vem o Brasileiro, {apelido}. Acha um prego pra taça e deixa espaço do lado." },
+    { q: "tio_beto", t: "Tava pequeno, {apelido}, e me olhou de um jeito que eu soltei." },
+    {
+      q: "tio_beto",
+      t: "Acha um prego pra taça, {apelido}, e deixa um espaço do lado, porque agora vem o Brasileiro.",
+    },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
@@ -90,6 +99,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Por garantia eu tinha comprado também o segundo lugar, e agora ele sobrou. Você gostaria de ficar com ele?",
     },
-    { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua, {menino|menina}, e volta." },
+    { q: "seu_ze", t: "Treina a sua largada e volta, {menino|menina}, que largada ele não comprou." },
   ],
 };

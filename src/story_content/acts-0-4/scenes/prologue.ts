@@ -9,12 +9,20 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'O bilhete do seu tio tem uma linha: "Preciso de alguém por uma semana. Traz blusa."' },
     { q: "narr", t: 'No portão da garagem, pintado à mão: "Ronquel".' },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábados.", se: viuAbertura },
-    { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
-    { q: "tio_beto", t: "Eu também guardo um. Não serve pra nada, e eu não jogo fora.", se: viuAbertura },
     {
       q: "tio_beto",
-      t: "Vou pescar uma semana, {apelido}. Você fica com a garagem, com o carro e com a chave, que tá ali no prego.",
+      t: "Veio de ônibus, {apelido}? Eu esperava aquele carro, o dos dois anos de sábados, e até varri a vaga.",
+      se: viuAbertura,
+    },
+    { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
+    {
+      q: "tio_beto",
+      t: "Eu também carrego um, aqui na carteira, que não serve pra nada, e eu não jogo fora.",
+      se: viuAbertura,
+    },
+    {
+      q: "tio_beto",
+      t: "Eu vou ali pescar, {apelido}, uma semana, e você fica com a garagem, com o carro e com a chave, que tá no prego.",
     },
     { q: "narr", t: 'Antes de sair, ele anota na caderneta da parede: "Garagem: emprestada, 1 semana".' },
     { q: "narr", t: "A vara de pesca que ele leva no ombro não tem linha." },
@@ -33,11 +41,11 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! E uns dois vieram a pé!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e uns dois vieram a pé!" },
     { q: "tedim", t: "Chorar é lá fora, uai, que aqui dentro só mede!" },
     { q: "tedim", t: "O café é de graça, {fofo|fofa}, mas o açúcar eu anoto!" },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
+    { q: "seu_ze", t: "Fala do lado de cá quanto deu, que do outro eu só escuto o ventilador." },
     { q: "voce", t: "{cv}, Seu Zé." },
     {
       q: "seu_ze",
@@ -53,7 +61,10 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na bancada, um prato coberto com outro: a janta que você guardou ontem para o seu tio." },
     { q: "narr", t: 'O Seu Zé tira a chave do carro do bolso, onde ela passou a noite: "Costume", ele diz.' },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
-    { q: "seu_ze", t: "Ponto é a hora de acender o forno. Muito cedo queima o bolo, muito tarde ele não cresce." },
+    {
+      q: "seu_ze",
+      t: "Ponto é a hora da faísca, {menino|menina}: cedo demais o motor bate pino, tarde demais ele amolece.",
+    },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
     { q: "voce", t: "E se eu mudar os dois?" },
     { q: "seu_ze", t: "Aí você não sabe qual salgou. Muda um, puxa no Vorara e me traz 85 cavalos limpos." },
@@ -72,10 +83,14 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p4_fim: [
     { cena: "autodromo", palco: ["nelson"] },
+    { q: "narr", t: "O verde acende, e o seu pé já soltou a embreagem." },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
     { q: "juninho", t: "Pô, {apelido}, que largada! O meu tava ligado, então eu só vi, não ouvi nada!" },
-    { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, é só seguir o barulho!" },
+    {
+      q: "juninho",
+      t: "Eu e você no Posto Brasil! Me chama na Galera do racha, e se não me achar é só seguir o barulho!",
+    },
   ],
 
   quebra: [
