@@ -71,7 +71,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     {
       q: "tio_beto",
-      t: "A semana acabou, {apelido}, risca ali a primeira linha da caderneta, que a garagem, se você quiser, é sua.",
+      t: "A semana acabou, {apelido}, risca ali a primeira linha da caderneta, e a garagem, se você quiser, é sua.",
     },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta, {menino|menina}." },

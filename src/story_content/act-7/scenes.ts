@@ -42,7 +42,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
     {
       q: "valdir",
-      t: "Entendo perfeitamente, {apelido}, e peço só que fique com o cartão, que atrás tem espaço para anotar tempo.",
+      t: "Entendo perfeitamente, {apelido}, e peço só que fique com o cartão, cujo verso serve para anotar tempo.",
       se: semAdesivo,
     },
     { cena: "autodromo", palco: ["bia"] },
@@ -59,7 +59,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "narr", t: "Onde ficava o muro, o seu pé quer levantar. Ainda falta metade da reta." },
     { q: "bia", t: "Eu te procurei no retrovisor. A partir de que ponto você já tava na frente?" },
-    { q: "bia", t: "Corre comigo de novo amanhã? Não, quinta, que até lá eu acho em que metro foi." },
+    { q: "bia", t: "Corre comigo de novo amanhã? Não, quinta. Até lá eu acho em que metro foi." },
   ],
   q7_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
@@ -127,13 +127,13 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Vou levar o banquinho de pesca, coitado, que em um ano comigo ele nunca viu nada se mexer.",
+      t: "Vou levar o banquinho de pesca, coitado, um ano inteiro comigo e ele nunca viu nada se mexer.",
     },
     {
       q: "seu_ze",
       t: "Não espera bom-dia do Lázaro, {menino|menina}, que ele passou às cinco e nem olhou pro portão.",
     },
-    { q: "seu_ze", t: "Confere parafuso por parafuso, que depois de você confiro eu." },
+    { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
     {
       q: "seu_ze",
       t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",
@@ -198,7 +198,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "valdir", t: "Eu conto com muito gosto, que vi de bem perto, embora um pouco atrás." },
+    { q: "valdir", t: "Eu conto com muito gosto, pois vi de bem perto, embora de um pouco atrás." },
     { q: "bia", t: "Ele já me contou duas vezes. Por que a diferença diminui?" },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: 'Na saída, o Lázaro para do seu lado, de calça listrada. "Freou tarde", ele diz.' },

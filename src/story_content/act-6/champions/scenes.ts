@@ -62,7 +62,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Visita que ganha repete o prato. Arruma o carro e chama de novo, antes que acabe o arroz.",
+      t: "Visita que ganha repete o prato, então arruma o carro, chama eles de novo, e vamos ver se ainda tem arroz.",
     },
   ],
 

@@ -33,7 +33,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "A sua janela está fechada, e a corrida inteira cheira a calabresa." },
     { q: "pacoca", t: "Eita, perdi a corrida e já passou dos quarenta minutos, agora a pizza do 32 sai de graça!" },
-    { q: "voce", t: "Vai logo." },
+    { q: "voce", t: "Corre." },
     { q: "pacoca", t: "Fui! A próxima é a Tati, do 14, que só pede quando tá chovendo!" },
   ],
   rm_pacoca_derrota: [

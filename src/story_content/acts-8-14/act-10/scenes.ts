@@ -80,10 +80,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova, mano, que dinheiro pra mim nunca foi problema, só não pergunta de onde ele saiu!" },
+    { q: "rafa", t: "Garrafa nova, mano, dinheiro pra mim nunca foi problema, só não pergunta de onde ele saiu!" },
     {
       q: "rafa",
-      t: "Tá, saiu do pão, que eu entrego às cinco da manhã, mas entrego rápido, mano, isso ninguém pode negar!",
+      t: "Tá, saiu do pão, eu entrego pão às cinco da manhã, mas entrego rápido, mano, isso ninguém pode negar!",
     },
   ],
   h10_ronco_r3: [

@@ -49,7 +49,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa. Assine em cima da linha, por favor.",
     },
     { q: "voce", t: "O item 1 tá escrito à mão." },
-    { q: "ivone", t: "É o capacete. Esse não veio da federação. Fui eu que pus." },
+    { q: "ivone", t: "Item 1: capacete. Não consta no modelo da federação, consta no meu." },
     { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu não preciso medir." },
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Mas a comissária nunca tinha vindo a Pedra Alta." },
@@ -60,7 +60,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
     {
       q: "pipoca",
-      t: "Olha o pistão, tem forjado, tem billet, pega na Internet e monta, {freguês|freguesa}, que esse não estoura!",
+      t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!",
     },
     {
       q: "pipoca",

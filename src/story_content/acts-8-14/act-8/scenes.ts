@@ -43,7 +43,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "São três na fila, {fofo|fofa}! Aceita um de cada vez, aqui comigo, e me devolve os três andando!",
+      t: "São três na fila, {fofo|fofa}, aceita um de cada vez, aqui comigo, e me devolve os três andando!",
     },
     { q: "nico", t: "O dono do carro do meio viu que era eu e guardou a chave no bolso." },
     { q: "tedim", t: "Então não encosta, menino, só chega bem perto e me fala o que você escuta!" },
@@ -56,7 +56,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Então tira." },
     { q: "nico", t: "Da última vez que eu pus a mão num motor, tipo, saiu fumaça preta." },
     { q: "narr", t: "Você sai da frente do capô. O Nico olha para a mão, põe no cofre e tira uma chave 13." },
-    { q: "tedim", t: "É do Galego, uai! Leva pra ele, menino, e na volta entra pela frente!" },
+    { q: "tedim", t: "É do Galego, uai, leva pra ele, menino, e na volta entra pela porta da frente!" },
   ],
 
   h8_carreta_inicio: [
@@ -76,7 +76,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
     {
       q: "bene",
-      t: "Trouxe a minha poltrona, {patrão|patroa}, que é a 14, da janela, de um ônibus que se aposentou antes de mim.",
+      t: "Trouxe a minha poltrona, {patrão|patroa}, a 14, da janela, de um ônibus que fazia a linha de Porto Maresia.",
     },
     { q: "seu_ze", t: "Reclina, é? O meu balde não reclina, por isso que eu trabalho." },
   ],

@@ -44,8 +44,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
     { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, que eu quero 700 cavalos limpos e esse nariz na sombra!" },
-    { q: "tedim", t: "O ventilador é do carro, uai, que de suar a gente sabe!" },
+    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, eu quero 700 cavalos limpos e esse nariz na sombra!" },
+    { q: "tedim", t: "O ventilador é todo do carro, uai, a gente sua!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -57,7 +57,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, que puseram turbina e esqueceram a bomba!",
+      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, puseram turbina nele e esqueceram a bomba!",
     },
     {
       q: "tedim",
@@ -82,7 +82,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Turbina de 47, metanol e pneu de rua, que isso é DT-C, eu vim a viagem inteira decorando, DT-C!",
+      t: "Turbina de 47, metanol e pneu de rua, isso é DT-C, eu vim a viagem inteira decorando, DT-C!",
     },
   ],
   h9_jn_antes: [
@@ -93,7 +93,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Já dei até a entrevista de vencedor, que era o horário que a Marina tinha, então agora só falta a corrida!",
+      t: "Já dei até a entrevista de vencedor, era o único horário da Marina, então agora só falta a corrida!",
     },
   ],
   h9_jn_vitoria: [
@@ -102,7 +102,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Juninho, essa parte é a entrevista." },
     {
       q: "juninho",
-      t: "Então deixa tudo e pode rir de mim, que se o canal crescer, quem foi que apareceu nele? O Juninho!",
+      t: "Então deixa tudo e pode rir de mim, porque se o canal crescer, quem foi que apareceu nele? O Juninho!",
     },
   ],
   h9_jn_derrota: [
@@ -121,7 +121,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "A minha semana acaba hoje, {apelido}. Se ninguém assistir, eu ligo pro mercado e falo que volto.",
     },
-    { q: "bene", t: "Filma a carreta, moça, que o lugar do troféu eu amarrei ontem, e veio a viagem toda sem soltar." },
+    { q: "bene", t: "Filma a carreta, moça, o lugar do troféu eu já amarrei, e veio a viagem toda sem soltar." },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
