@@ -20,8 +20,8 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
     ],
     vitoria: [
-      "Conta lá que foi por pouco? Quem perde feio fica com a louça.",
-      "O próximo é o Duda. Se ele falar da embreagem, faz que sim com a cabeça.",
+      "Se perguntarem lá em casa, foi por pouco? Porque quem perde feio lava a louça, e ontem já fui eu.",
+      "O próximo é o Duda, e quando ele falar da embreagem você só faz que sim com a cabeça, tá?",
     ],
     derrota: [
       "Ganhei? E agora, como é que faz, a gente aperta a mão?",
@@ -38,7 +38,10 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Larguei bonito. O resto foi embreagem.",
       "Tá, não foi a embreagem. O próximo é o Otto. Não deixa ele anotar isso.",
     ],
-    derrota: ["Viu? Com embreagem boa até eu ganho.", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
+    derrota: [
+      "Viu como era mesmo a embreagem, esses anos todos, e ninguém lá em casa acreditava?",
+      "Volta amanhã, que hoje eu preciso contar isso na mesa antes que esfrie.",
+    ],
   },
   zd_nivel3: {
     narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
@@ -50,7 +53,10 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Página 41, linha 1: o seu nome e a data de hoje. A linha 2 eu escrevo em casa.",
       "O próximo é o Renato. Ele não anota nada, só pergunta se você comeu.",
     ],
-    derrota: ["Ganhei. Vou ler isto em voz alta no jantar.", "O caderno fica aberto até você voltar."],
+    derrota: [
+      'Última linha de hoje: "Ganhei." Essa eu leio em voz alta no jantar.',
+      "O caderno fica aberto até você voltar.",
+    ],
   },
   zd_nivel4: {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
@@ -59,21 +65,27 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Perdi, e a lasanha passou do ponto. Um dos dois eu ainda arrumo hoje.",
       "O sétimo prato é seu, mas antes da sobremesa tem o Ícaro, que escala todo mundo, menos ele.",
     ],
-    derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra. Vem mais cedo e janta antes."],
+    derrota: [
+      "Leva um prato. Perder de barriga vazia é pior.",
+      "Amanhã vem mais cedo e janta antes, que a corrida espera e o arroz não.",
+    ],
   },
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
     antes: [
-      "Faz dois anos que eu não me escalo. Hoje eu fiquei sem desculpa.",
+      "Em dois anos eu nunca precisei me escalar, então peço desculpas se demorar a achar a primeira.",
       "A minha previsão é que daqui você não passa.",
     ],
     vitoria: ["Perdi, e o meu irmão está de pé lá em cima, batendo palma.", "O próximo é ele, o Augusto."],
-    derrota: ["A previsão estava certa. Eu preferia ter errado.", "Pus o seu nome na lista de amanhã, {apelido}."],
+    derrota: [
+      "A previsão se confirmou e, para ser sincero, eu preferia ter errado.",
+      "Pus o seu nome na lista de amanhã, {apelido}.",
+    ],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
     antes: [
-      "A família toda desceu pra te ver perder. Trouxeram até a sobremesa.",
+      "A família toda desceu pra ver você perder, {apelido}, e trouxe sobremesa pra você também.",
       "Se você ganhar, o adesivo da família é seu.",
     ],
     vitoria: [

@@ -32,7 +32,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "A sua janela está fechada, e a corrida inteira cheira a calabresa." },
-    { q: "pacoca", t: "Eita, perdi a corrida e já passou dos quarenta minutos, agora a pizza do 32 sai de graça!" },
+    { q: "pacoca", t: "Eita, perdi, e já passou dos quarenta minutos!" },
+    { q: "pacoca", t: "Agora a do 32 sai de graça, e quem paga sou eu!" },
     { q: "voce", t: "Corre." },
     { q: "pacoca", t: "Fui! A próxima é a Tati, do 14, que só pede quando tá chovendo!" },
   ],

@@ -60,7 +60,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Aí, quantos quilos de pressão você pôs? Porque um quilo eu ponho na boia das gêmeas, e é soprando.",
+      t: "Aí, quantos quilos de pressão você pôs? Porque meio quilo eu ponho na boia das gêmeas, soprando.",
       se: () => !correCom("fernao"),
     },
     { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha, e as duas acordam bravas." },

@@ -106,7 +106,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "narr", t: "A Bia para na porta com uma cadeira debaixo do braço." },
     { q: "seu_ze", t: "Não olha pra mim, que quem responde é {o dono|a dona} da semana." },
-    { q: "bia", t: "Em casa eu falo com o gráfico, e ele não responde." },
+    { q: "bia", t: "Eu preciso de uma tomada de 220 e de alguém que discorde de mim. Em casa só tem a tomada." },
     {
       q: "bia",
       t: "Assento a 46 centímetros. Ponho onde?",

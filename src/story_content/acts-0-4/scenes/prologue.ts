@@ -11,7 +11,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Veio de ônibus, {apelido}? Eu esperava aquele carro, o dos dois anos de sábados, e até varri a vaga.",
+      t: "Veio de ônibus, {apelido}? Eu esperava aquele carro, o dos dois anos de sábados, até varri a vaga pra ele.",
       se: viuAbertura,
     },
     { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
@@ -42,10 +42,9 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e uns dois vieram a pé!" },
-    { q: "tedim", t: "Chorar é lá fora, uai, que aqui dentro só mede!" },
-    { q: "tedim", t: "O café é de graça, {fofo|fofa}, mas o açúcar eu anoto!" },
+    { q: "tedim", t: "Aqui dentro é assim, uai: chorar é lá fora, o café é de graça, e o açúcar eu anoto!" },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Fala do lado de cá quanto deu, que do outro eu só escuto o ventilador." },
+    { q: "seu_ze", t: "Quanto deu? Fala do lado de cá, que do outro eu só escuto o ventilador." },
     { q: "voce", t: "{cv}, Seu Zé." },
     {
       q: "seu_ze",
