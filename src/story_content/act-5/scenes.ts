@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../characters";
-import { feita, venceuPor, viuAbertura } from "../guards";
+import { feita, viuAbertura } from "../guards";
 
 export const CENAS_5: Record<string, LinhaCena[]> = {
   brasileiro_inicio: [
@@ -51,17 +51,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   lenda_fim: [
     { cena: "autodromo", palco: ["tio_beto"] },
-    {
-      q: "narr",
-      t: "Você sai antes. O carro do Fantasma cresce na janela, chega até o seu ombro, e a faixa passa.",
-      se: () => venceuPor("largada"),
-    },
-    {
-      q: "narr",
-      t: "O Fantasma sai antes. No meio da reta, a porta dele vem para trás, devagar, até sumir da sua janela.",
-      se: () => venceuPor("pista"),
-    },
-    { q: "narr", t: "Na reta inteira, o Fantasma é só um barulho atrás do seu ombro.", se: () => venceuPor("inteira") },
+    { q: "narr", t: "Depois da faixa, nenhum dos dois freia primeiro. Param juntos, a um palmo do muro do fundo." },
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
     { q: "voce", t: "A sua vara nem tem linha." },

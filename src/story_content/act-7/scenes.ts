@@ -178,7 +178,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "Depois da faixa você pisa no freio, e onze vacas vão crescendo no para-brisa." },
+    { q: "narr", t: "Depois da faixa você pisa no freio, e dá tempo de contar as vacas: onze." },
     {
       q: "valdir",
       t: "Acendeu o verde, e eu achei bonito. Quando acabei de achar, você já tinha ido.",

@@ -37,7 +37,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     { q: "bras", t: "Comandante Brás, cupê cinza: eu largo no minuto 14 e chego no minuto 14." },
-    { q: "narr", t: "Na linha, o cupê cinza cobre tudo. O seu motor você não ouve: sente no banco." },
+    { q: "narr", t: "Você alinha. No relógio do painel ainda é o minuto 13." },
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
@@ -133,8 +133,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
-      t: "Depois da faixa, o {car:chevette} preto aparece no seu retrovisor e abaixa o farol.",
-      se: () => !venceuPor("vermelha"),
+      t: "Depois da faixa a avenida não está varrida. O pneu arrasta areia até o último poste.",
     },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
     { cena: "rua", palco: ["lazaro", "tio_beto"] },
