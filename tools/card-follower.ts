@@ -106,7 +106,11 @@ const ORDENS: readonly Ordem[] = [
   ],
   [/De graça no Cofre, em ([^:]+): (.+)\.$/, ({ id }, [, onde, nome]) => montaNoCofre(id, onde, nome)],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
-  [/baixe o shot para (\d+) cv/, ({ t }, [, cv]) => void (t.nitro!.shot = +cv)],
+  [/baixe o shot para (\d+) cv/, ({ t }, [, cv]) => void (t.nitro = { ...t.nitro, shot: +cv })],
+  [
+    /suba o giro mínimo para ([\d.]+) rpm/,
+    ({ t }, [, rpm]) => void (t.nitro = { ...t.nitro, rpmMin: Number(rpm.replace(".", "")) }),
+  ],
   [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
   [/baixe para ([\d.]+) rpm/, ({ t }, [, rpm]) => void mudaCorte(t, Number(rpm.replace(".", "")))],
   [

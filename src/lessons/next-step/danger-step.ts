@@ -10,7 +10,7 @@ import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
-import { curaDoNitro, cambioQueAguenta, passoDosOutros } from "./other-dangers";
+import { curaDosOutros, cambioQueAguenta, passoDosOutros } from "./other-dangers";
 import { pedidoCom } from "./part-step";
 import type { Lugar } from "./quicker-car";
 import { passoDoGuardado } from "./stored-parts";
@@ -167,6 +167,6 @@ export function passoDoPerigo(lugar: Lugar): Entrada | null {
         passoDosOutros(
           id,
           pergunta("cambio", () => cambioQueAguenta(id, { b: copia(b), t: copia(t) })),
-          pergunta("nitro", () => curaDoNitro(id, { b: copia(b), t: copia(t) })),
+          pergunta("outros", () => curaDosOutros(id, { b: copia(b), t: copia(t) })),
         ));
 }

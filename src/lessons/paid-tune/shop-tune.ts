@@ -7,6 +7,7 @@ import { acertoSeguroDiesel, copia, type E, engineSpec, safeTune } from "../../s
 import { baixaCorte, buildOf, pagar, salvar, simAula, tuneOf } from "../../save";
 import { faltaNoCarro } from "../../workshop";
 import { bateNoCalor, puxadaNoCalor } from "../next-step/fitted-car";
+import { comNitroAberto } from "./nitrous-tune";
 
 declare module "../../core/records" {
   interface Save {
@@ -39,6 +40,8 @@ export type AcertoFeito = {
   preco: number;
   /** The limiter was lowered to this, rpm: the belt takes no more. */
   corte?: number;
+  /** The nitrous kit was set too. */
+  nitro?: true;
 } & (
   | { k: "modulo" }
   | { k: "carb"; gic: number; ar: number; ponto: number }
@@ -90,7 +93,8 @@ function* comMargem(id: string, b: Build, t: Tune, E: E): Generator<void, Tune> 
  * a slower car.
  */
 export function* acertadoNaPistarra(id: string, b: Build, t: Tune): Generator<void, Tune> {
-  const novo = yield* comMargem(id, b, t, engineSpec(id, b));
+  const e = engineSpec(id, b);
+  const novo = yield* comNitroAberto(id, b, yield* comMargem(id, b, t, e), e);
   yield;
   if (perigosDoAcerto(id, b, t).length || bateNoCalor(id, b, t)) return novo;
   if (perigosDoAcerto(id, b, novo).length) return copia(t);
@@ -102,15 +106,19 @@ function acerta(id: string): AcertoFeito {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const preco = precoAcertoOficina(id, b);
   const E = engineSpec(id, b);
+  const kit = JSON.stringify(t.nitro);
   Object.assign(t, deUmaVez(acertadoNaPistarra(id, b, t)));
   if (E.diesel) return { k: "diesel", preco, debito: t.debito ?? 100, avanco: t.avancoD ?? 0 };
+  const nitro = JSON.stringify(t.nitro) !== kit && ({ nitro: true } as const);
   const modulo = precisaModulo(id, b);
   // A module may set the spark of a carburetted engine: its jets are the player's too.
   if (!E.injecao) {
     junta(S.gic.p, t.gic);
     junta(S.gic.a, t.ar);
   }
-  return modulo ? { k: "modulo", preco } : { k: "carb", preco, gic: t.gic, ar: t.ar, ponto: t.ponto };
+  return modulo
+    ? { k: "modulo", preco, ...nitro }
+    : { k: "carb", preco, gic: t.gic, ar: t.ar, ponto: t.ponto, ...nitro };
 }
 
 /** Sets the player's car up for money: the result, or why not. */
@@ -127,14 +135,13 @@ export function aplicarAcertoOficina(id: string): AcertoFeito | { motivo: string
 }
 
 export function resumoAcerto(r: AcertoFeito): string {
-  const feito = oQueFez(r);
-  return r.corte
-    ? frase(
-        "{0} {1}",
-        feito,
-        `Corte de giro em ${milhar(r.corte)} rpm, que é o que a correia dentada aguenta: com uma melhor ele volta a subir.`,
-      )
-    : feito;
+  const partes = [oQueFez(r)];
+  if (r.nitro) partes.push("O nitro ganhou mais combustível ou menos ponto, para não quebrar o motor.");
+  if (r.corte)
+    partes.push(
+      `Corte de giro em ${milhar(r.corte)} rpm, que é o que a correia dentada aguenta: com uma melhor ele volta a subir.`,
+    );
+  return partes.reduce((antes, parte) => frase("{0} {1}", antes, parte));
 }
 
 function oQueFez(r: AcertoFeito): string {
