@@ -7,7 +7,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Atrás dos galpões, o mar do cartão-postal do seu tio, agora com barulho." },
     { q: "bene", t: "Dois dias de estrada, {patrão|patroa}, e foi nesta descida que o piano me ultrapassou." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Entra, {apelido}, que o vento virou! Piloto aqui não paga diária, só tira foto comigo na porta!" },
+    {
+      q: "nara",
+      t: "Entra, {apelido}, que o vento virou, e piloto aqui não paga diária, só tira foto comigo na porta!",
+    },
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
     { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "Chegam no sábado pra te ver, e com o dinheiro deles eu já paguei a conta de luz!" },
@@ -53,7 +56,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     {
       q: "narr",
-      t: "Depois dos 201 metros o vento segura o capô. O motor grita igual, e o mar passa mais devagar na janela.",
+      t: "Depois dos 201 metros o vento põe a mão no capô. O motor grita igual, e a faixa não chega.",
     },
     { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
     { q: "nara", t: "Dez reais a foto, {apelido}, e com esse frio ainda tem gente pagando duas!" },
@@ -80,7 +83,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     {
       q: "nara",
-      t: "Filma o outro lado do cardápio, Marina, que ali tem o preço do quarto! E segura firme, que venta!",
+      t: "Filma o outro lado do cardápio, Marina, que ali tem o preço do quarto, e segura firme, que venta!",
     },
     { q: "marina", t: "Nara, eu contei trinta e uma reservas. Não são doze quartos?" },
     { q: "nara", t: "Metade dorme de noite e metade de dia, e com esse vento é até melhor, que a cama já vem quente!" },
@@ -117,7 +120,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     {
       q: "narr",
-      t: "Perto da faixa o vento acha uma fresta na porta e assobia. O paraquedas abre, e você ouve o mar.",
+      t: "Perto da faixa o vento acha uma fresta na porta e assobia. O paraquedas abre, o motor baixa, e você ouve o mar.",
     },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
     { q: "nara", t: "Toma a chave do 12, e fecha a janela por causa da maresia! O café da manhã é à parte!" },

@@ -37,7 +37,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "O ponto deste {car:soberano} biturbo eu pus de cabeça, aí ele bate pino, e o dono vem buscar às cinco. Acha o erro pra mim?",
+      t: "Antes, uma prova: o ponto deste {car:soberano} biturbo eu pus de cabeça, aí ele bate pino. Acha o erro pra mim?",
     },
     { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
@@ -58,10 +58,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "É melhor de três, placa contra placa. Comprei a minha antes da furadeira, aí ela morou um mês no sofá.",
     },
+    { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons. No verde viram um só." },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons. No verde viram um só." },
     { q: "marcao", t: "Leva logo essa placa, {apelido}, que eu tô bravo e as meninas tão ouvindo." },
     { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
     {

@@ -46,7 +46,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "seu_ze",
-      t: "Guarda o giz, professor, que o extintor nem saiu do lugar e o meu chão já acabou.",
+      t: "Apaga um pedaço do chão, professor, que o extintor nem saiu do lugar, mas giz não cabe mais.",
     },
   ],
 
@@ -62,7 +62,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Era mistura pobre, porque eu dosei o nitrometano como se fosse metanol puro.",
+      t: "Dosei o nitrometano como se fosse metanol puro, o que deu mistura pobre e, para mim, nota três.",
     },
   ],
 
@@ -117,8 +117,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
-    { q: "narr", t: "No meio da reta, por cima dos dois motores, você ouve a garrafa dela abrir." },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },

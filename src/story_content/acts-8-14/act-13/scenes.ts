@@ -18,7 +18,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "galego", t: "Achei lá no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
-    { q: "sam", t: "Meu pai vai vender ela depois da etapa. Aí eu não preciso mais." },
+    { q: "sam", t: "Meu pai vai vender ela depois da etapa, então eu não preciso mais." },
     { q: "voce", t: "Você falou pra ele que não quer?" },
     { q: "sam", t: "Ele não perguntou." },
     { q: "voce", t: "Eu já perdi um carro. Fala com ele.", se: viuAbertura },
@@ -67,7 +67,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "sam",
-      t: "Pega uma pedra aí, {moço|moça}. Na próxima vai de pé leve e embreagem macia, que pisar fundo só varre poeira.",
+      t: "Quem pisa fundo só varre poeira, {moço|moça}. Pé leve e embreagem macia, e traz aquela pedra ali.",
     },
   ],
 
@@ -106,7 +106,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Faz três anos que essa final é minha, {moço|moça}, e eu não plantei ela pra você colher." },
-    { q: "sam", t: "Pus na perua tudo o que eu tinha guardado. Se for a última dela, ela vai completa." },
+    { q: "sam", t: "Pus na perua tudo o que eu tinha guardado pro ano que vem." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },

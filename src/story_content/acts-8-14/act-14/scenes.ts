@@ -18,7 +18,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "narr", t: 'O campeão do ano passado perde, desce e ensina a grade inteira a gritar "{apelido}".' },
-    { q: "nelson", t: "O lugar dele na chave da final agora é seu, {apelido}." },
+    { q: "nelson", t: "Chave da final: o lugar dele agora é seu, {apelido}." },
     { q: "voce", t: "Como foi, no ano passado?" },
     { q: "narr", t: '"Barulhento", ele diz. "Só voltei a ouvir na quarta-feira."' },
   ],
@@ -51,7 +51,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Final do Interior: oito pilotos, três baterias. Quem perder vai para casa, e a casa é esta.",
     },
-    { q: "marina", t: 'Na porta da padaria tá escrito "Fomos ver", gente! {apelido}, como é correr em casa?' },
+    { q: "marina", t: 'Ao vivo, gente! Na porta da padaria tá escrito "Fomos ver"! {apelido}, como é correr em casa?' },
     { q: "voce", t: "Eu não queria perder aqui." },
   ],
   h14_elim_antes: [
@@ -164,7 +164,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "Acabou o prego, {campeão|campeã}, a parede tá no fim também, e eu nem sei onde a gente vai pôr o próximo.",
     },
     { q: "tedim", t: "Então me dá aqui, uai, que ele é oco e faz um barulho lindo!" },
-    { q: "nico", t: "A gente vai viajar de novo?" },
+    { q: "nico", t: "A gente vai viajar de novo? E se for longe, dessa vez eu posso avisar a minha mãe antes?" },
     { q: "seu_ze", t: "Ninguém desamarra a carreta, menino. E bate mais forte nesse troféu, que eu não ouvi." },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
