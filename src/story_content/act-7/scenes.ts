@@ -224,7 +224,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Hoje é sem lâmpada. Os dois andando, lado a lado, em segunda." },
+    { q: "lazaro", t: "Hoje é sem lâmpada, {apelido}, os dois andando lado a lado, em segunda, sem pressa nenhuma." },
     { q: "lazaro", t: "São três buzinas, e quem acelera antes da terceira perde." },
     { q: "lazaro", t: "Era assim quando a avenida não tinha poste e a gente corria de ouvido." },
   ],

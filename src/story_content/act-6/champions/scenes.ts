@@ -18,8 +18,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
 
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "O Comandante Brás passa pelo seu carro com uma lista de quatro cidades na prancheta." },
-    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: Pedra Alta em quarto lugar." },
+    { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar, com uma lista na prancheta." },
+    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: Pedra Alta em quarto lugar, de quatro." },
     { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
   ],
   cid_r1: [

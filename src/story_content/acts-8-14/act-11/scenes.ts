@@ -46,7 +46,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A comissária confere o extintor. Segura ele um pouco mais do que a vistoria pede." },
     {
       q: "ivone",
-      t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa. Assine em cima da linha, por favor.",
+      t: "{apelido}, {aprovado|aprovada}: Pedra Alta fica com a etapa, e a sua assinatura vai em cima da linha.",
     },
     { q: "voce", t: "O item 1 tá escrito à mão." },
     { q: "ivone", t: "Item 1: capacete. Não consta no modelo da federação, consta no meu." },

@@ -61,7 +61,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_carreta_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Carreta, fiote? Tenho uma, e andou ontem. Trinta mil, do jeito que ela tá." },
+    { q: "giovani", t: "Carreta, fiote? Tenho uma que andou ontem, e por trinta mil você leva do jeito que ela tá." },
     { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
