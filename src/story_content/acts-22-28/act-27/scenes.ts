@@ -77,8 +77,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "Como a pista esfriou, o Nico tira um pouco de ar dos pneus de trás." },
-    { q: "nico", t: "Peguei a minha carteira hoje cedo. Demorou um mês e dois dias." },
+    { q: "narr", t: "Com a pista mais fria, o Nico tira um pouco de ar dos pneus de trás." },
+    { q: "nico", t: "Peguei a minha carteira hoje cedo. Por que ela demorou um mês e dois dias?" },
     { q: "seu_ze", t: "Os dois dias foram o correio, menino. O mês fui eu." },
     { q: "nico", t: "Eu sei. Segura a lanterna pra mim?" },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

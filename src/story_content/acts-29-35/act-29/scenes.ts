@@ -39,7 +39,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu, mas virou três metros de brita, e eu, que já perdi tanto, nunca rendi nem um balde!" },
+    {
+      q: "juninho",
+      t: "Perdeu, mas a inscrição virou três metros de brita, e eu, que já perdi tanto, nunca rendi um balde!",
+    },
     {
       q: "seu_ze",
       t: "Come um pão de queijo, volta e dosa o pé, {menino|menina}, que aqui não tem cola.",
@@ -118,7 +121,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "Balanço da obra: a brita o balde pagou, e o trator e o asfalto são R$ 150.000." },
+    { q: "nelson", t: "Balanço da obra: o balde pagou a brita, e faltam R$ 150.000 de trator e asfalto." },
     {
       q: "narr",
       t: "O Nico pediu o pasto duas vezes ao Seu Lauro, o do {car:lince}, que emprestou sem olhar para ele.",

@@ -33,6 +33,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na calçada, o Zaqueu serve o café de costas para a avenida, como sempre." },
     { q: "marta", t: "A continuação demorou trinta anos, {querido|querida}." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
+    { q: "narr", t: "Com a viseira fechada, o capacete preto cheira a jornal velho." },
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },

@@ -21,8 +21,8 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "{cv} cavalos. Eu escutei que tava bom antes de sair o papel." },
-    { q: "seu_ze", t: "Você escuta melhor que eu, menino." },
+    { q: "nico", t: "Deu {cv} cavalos. Por que eu escutei que tava bom antes de sair o papel?" },
+    { q: "seu_ze", t: "Porque você escuta melhor que eu, menino." },
     { q: "seu_ze", t: "E você, {apelido}, ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
   ],
 
@@ -44,7 +44,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Ganhei. Dessa vez eu não vou pedir desculpa." },
+    { q: "nico", t: "Ganhei. E se dessa vez eu não pedir desculpa?" },
     { q: "seu_ze", t: "Nem precisa. {apelido}, crava o que o carro fez hoje, não o que fazia ontem, e corre de novo." },
   ],
 

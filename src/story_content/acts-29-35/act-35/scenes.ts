@@ -43,7 +43,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
-    { q: "narr", t: "Na fila, de carros desligados, o Vítor vem a pé até a sua janela." },
+    { q: "narr", t: "Com os dois carros desligados na fila, o Vítor vem a pé até a sua janela." },
     { q: "vitor", t: "Eu dizia que o número não conhece ninguém, {apelido}, mas o seu eu sei de cor." },
     { q: "voce", t: "Boa sorte. Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
