@@ -140,7 +140,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "A noite inteira acabou nos 201 metros, e ali o seu pé quer subir. Você não deixa." },
+    { q: "narr", t: "Sem a gritaria, você ouve o V8 dele trocar de marcha. Primeiro do seu lado, depois atrás." },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
