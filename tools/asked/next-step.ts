@@ -5,12 +5,12 @@ import type { Entrada } from "../../src/lessons/next-step/ways";
 import { capacidadeCx, perigosDoCarro, picoDeTorque, QUEBRA } from "../../src/powertrain";
 import { etPrevisto, type LocalCorrida, previsaoDaCorrida } from "../../src/race";
 import type { ObjetivoMissao } from "../../src/rules";
-import { buildOf, pagar, receberItem, tuneOf } from "../../src/save";
+import { buildOf, pagar, qtdEstoque, receberItem, tuneOf } from "../../src/save";
 import { S } from "../../src/core";
 import { janela, janelaArgs, poeJanela } from "../../src/shell";
 import { compostoDe, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
 import { registrarRival } from "../../src/story";
-import { compraEInstala, deltaCv, planoInstalar } from "../../src/workshop";
+import { compraEInstala, custoFrete, deltaCv, executarPlano, pecasDe, planoInstalar } from "../../src/workshop";
 import { fazOQueDiz, montaNoCofre } from "../card-follower";
 import { dialogo, fechaDialogo } from "../hub-without-page";
 import { tira } from "../random-car";
@@ -73,27 +73,20 @@ function agora({ local, dist }: Prova): number {
   return p.broke || (local === "pista" && p.empFora) ? SEM_TEMPO : etPrevisto(p, dist);
 }
 
-/** Dangers of the bottle that its own page ends. */
-const DA_GARRAFA = /^(?!.*maior)/;
-
 /** What may break the car; nobody spends his last money on a tank that only costs the start, or on gears that wear. */
 function perigos(): string[] {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const { money } = S;
   const duram = picoDeTorque(S.cur, b, t) <= QUEBRA * capacidadeCx(S.cur, b);
   return perigosDoCarro(S.cur, b, t)
-    .filter(
-      ({ k, txt }) =>
-        k !== "garrafa" &&
-        !(k === "nitro" && DA_GARRAFA.test(txt)) &&
-        !(k === "reserv" && money < POUCO) &&
-        !(k === "caixa" && duram),
-    )
+    .filter(({ k }) => k !== "garrafa" && !(k === "reserv" && money < POUCO) && !(k === "caixa" && duram))
     .map(({ txt }) => txt);
 }
 
+type Peca = readonly [cat: string, id: string];
+
 /** The parts that the open window was opened for. */
-function pedidas(): (readonly [cat: string, id: string])[] {
+function pedidas(): Peca[] {
   const { pecas, sel, peca } = janelaArgs;
   if (janela === "internet" && Array.isArray(pecas))
     return (pecas as string[]).map((p) => p.split(":") as [string, string]);
@@ -102,19 +95,30 @@ function pedidas(): (readonly [cat: string, id: string])[] {
 
 const retrato = (): string => JSON.stringify([buildOf(S.cur), S.estoque]);
 
-/** Fits what the step leads to. What has no place yet waits on the shelf for what it was bought for. */
+/** One order for all of it, and a night later each is fitted as the next steps say. */
+function encomendaTodas(pecas: readonly Peca[]): void {
+  const faltam = pecas.filter(([cat, id]) => !qtdEstoque(cat, id) && pecasDe(buildOf(S.cur))[cat] !== id);
+  const custo = faltam.reduce((soma, [cat, id]) => soma + part(cat, id)!.preco, 0);
+  if (pagar(custo + custoFrete("normal", custo))) for (const [cat, id] of faltam) receberItem({ cat, id });
+}
+
+/** Fits a part. What has no place yet waits on the shelf for what it was bought for. */
+function montaUma(diz: Pergunta["diz"], txt: string, [cat, id]: Peca): void {
+  const plano = planoInstalar(S.cur, cat, id);
+  const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
+  if (plano.erro && !temMotivo(txt)) diz(`can't be fitted: ${txt}`);
+  if (cv < 0 && !perigos().length && !temMotivo(txt)) diz(`${cv} cv in the shop: ${txt}`);
+  if (!plano.erro && !plano.custo) executarPlano(S.cur, plano);
+  else if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
+  else if (janela === "internet" && pagar(part(cat, id)!.preco)) receberItem({ cat, id });
+}
+
+/** Fits what the step leads to, or orders it. */
 function monta(diz: Pergunta["diz"], txt: string): boolean {
-  const emPerigo = perigos().length > 0;
-  const todas = pedidas();
   const antes = retrato();
-  for (const [cat, id] of todas) {
-    const plano = planoInstalar(S.cur, cat, id);
-    const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
-    if (todas.length === 1 && plano.erro && !temMotivo(txt)) diz(`can't be fitted: ${txt}`);
-    if (todas.length === 1 && cv < 0 && !emPerigo && !temMotivo(txt)) diz(`${cv} cv in the shop: ${txt}`);
-    if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
-    else if (janela === "internet" && pagar(part(cat, id)!.preco)) receberItem({ cat, id });
-  }
+  const todas = pedidas();
+  if (todas.length > 1) encomendaTodas(todas);
+  else montaUma(diz, txt, todas[0]);
   return retrato() !== antes;
 }
 
@@ -138,8 +142,8 @@ function faz(diz: Pergunta["diz"], txt: string, fn?: () => void): boolean {
   return fez;
 }
 
-/** Nobody follows more steps than that in one day. */
-const PASSOS = 40;
+/** Nobody follows more steps than that in one day, each part that he fits among them. */
+const PASSOS = 100;
 
 /** The card's next step is followed as far as the money goes: it leads somewhere, and to no car that is slower or may break. */
 export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
