@@ -70,7 +70,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     {
       q: "narr",
-      t: "No verde o {car:fusca} levanta a frente. Por um instante você vê a serra por baixo das rodas dele.",
+      t: "No verde o {car:fusca} levanta a frente, e por um instante você vê a serra por baixo das rodas dele.",
     },
     { q: "tuca", t: "Bah. Perdi em casa." },
     { q: "narr", t: "Ele tira o casaco. Na gola, bordado, está o nome do pai." },
@@ -135,7 +135,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
     {
       q: "narr",
-      t: "Na linha, o vidro embaça por dentro. Você limpa um pedaço com a manga da blusa do Seu Zé, e a luz cabe nele.",
+      t: "O vidro embaça por dentro, e com a manga da blusa do Seu Zé você abre um pedaço onde cabe a luz.",
     },
   ],
   h15_serra_vitoria: [

@@ -56,13 +56,13 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     {
       q: "narr",
-      t: "Depois dos 201 metros o vento põe a mão no capô. O motor grita igual, e a faixa não chega.",
+      t: "Depois dos 201 metros o vento põe a mão no capô, o motor grita igual, e a faixa não chega.",
     },
     { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
     { q: "nara", t: "Dez reais a foto, {apelido}, e com esse frio ainda tem gente pagando duas!" },
     { q: "voce", t: "A blusa é do Seu Zé." },
     { q: "nara", t: "Então metade é dele! E sábado, no desafio do porto, são três baterias, e eu cobro vinte!" },
-    { q: "narr", t: "Ela lava os oitenta pratos cantando. Você seca." },
+    { q: "narr", t: "Ela lava os oitenta pratos cantando, e você seca." },
     { q: "narr", t: "À meia-noite você sobe para dormir. Na sua cama tem um hóspede, e ele pagou." },
   ],
   h16_nara_derrota: [

@@ -58,7 +58,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "É melhor de três, placa contra placa. Comprei a minha antes da furadeira, aí ela morou um mês no sofá.",
     },
-    { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons. No verde viram um só." },
+    { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons, e no verde viram um só." },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },

@@ -132,7 +132,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Na troca de marcha o escapamento estala. Você faz o resto da reta com um olho na fábrica." },
+    { q: "narr", t: "Na troca de marcha o escapamento estala, e você faz o resto da reta com um olho na fábrica." },
     {
       q: "nelson",
       t: "Terceira etapa: {apelido}. Recado da vila: cansaram de esperar e vão soltar aquele rojão hoje, por você.",

@@ -53,7 +53,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
     {
       q: "narr",
-      t: "No verde, as quatro rodas só acham poeira. Depois acham o chão, todas juntas, e o banco te empurra.",
+      t: "As quatro rodas só acham poeira, depois acham o chão, todas juntas, e o banco te empurra.",
     },
     { q: "sam", t: "Perdi na minha pista, {moço|moça}, então hoje quem carrega pedra sou eu." },
     { q: "voce", t: "Eu pego a outra ponta." },

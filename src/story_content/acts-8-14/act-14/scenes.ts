@@ -37,7 +37,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
-    { q: "narr", t: "Você segura o carro preto na linha. O painel treme tanto que não dá para ler o 94." },
+    { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
     {
       q: "tio_beto",
       t: "Levantaram todos, {apelido}, antes de saber quem dirigia, e eu fiquei sentado, com a mão no bolso.",
@@ -65,7 +65,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: "Na última bateria a gritaria cobre o motor. Você só sabe do giro pelo banco, que treme." },
+    { q: "narr", t: "Na última bateria a gritaria cobre o motor, e o giro só chega até você pelo banco." },
     { q: "narr", t: "A volta para o box passa rente à cerca. A cidade inteira estica a mão até o seu vidro." },
     { q: "narr", t: "O motor já parou, e o volante ainda treme. Aí você vê que é a sua mão." },
     {
@@ -96,7 +96,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Tá {d_kelly} a {v_kelly}. Melhor de três. Quem piscar paga açaí pra arquibancada." },
-    { q: "narr", t: "Na linha, ela purga as duas garrafas. A sua pista some dentro da nuvem." },
+    { q: "narr", t: "Ela purga as duas garrafas ao mesmo tempo, e a sua pista some dentro da nuvem." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -140,7 +140,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "Sem a gritaria, você ouve o V8 dele trocar de marcha. Primeiro do seu lado, depois atrás." },
+    { q: "narr", t: "Sem a gritaria, você ouve o V8 dele trocar de marcha, primeiro do seu lado, depois atrás." },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
