@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { venceuPor } from "../../guards";
 
 export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_laudo_inicio: [
@@ -67,8 +68,20 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
       q: "narr",
-      t: "O compressor novo grita na sua orelha até a faixa, e os dois carros só param diante de onze vacas.",
+      t: "O nariz azul do carro dele vem crescendo na sua janela, mas a faixa chega antes.",
+      se: () => venceuPor("largada"),
     },
+    {
+      q: "narr",
+      t: "O nariz azul do carro dele sai na frente, fica um instante na sua janela e some.",
+      se: () => venceuPor("pista"),
+    },
+    {
+      q: "narr",
+      t: "Do carro dele você só escuta o compressor novo, gritando lá atrás até a faixa.",
+      se: () => venceuPor("inteira"),
+    },
+    { q: "narr", t: "Os dois carros só param diante de onze vacas." },
     { q: "valdir", t: "Perdi. Então eu fico." },
     { q: "valdir", t: "Hoje perguntei o preço da área de escape e, se me permitirem, pago metade." },
     { q: "valdir", t: "Se eu pagasse inteira, ela ficaria sendo minha, e eu já tenho muita coisa que é só minha." },
