@@ -13,7 +13,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Eu também ganhava três, mano, só que de dia eu trabalho, quer dizer, treino, de dia eu treino." },
     {
       q: "nelson",
-      t: "Nome decorado: {apelido}. Só falta na taça da Copa Street, e a inscrição é na Secretaria.",
+      t: "Nome decorado: {apelido}. Só falta ele na taça da Copa Street, e a inscrição é na Secretaria.",
       se: () => !feita("a2_copa"),
     },
     {
@@ -48,6 +48,6 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   swap_fim: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Zé, você viu que ele pegou de primeira, uai?!" },
-    { q: "seu_ze", t: "De segunda. Na primeira você tava gritando." },
+    { q: "seu_ze", t: "De segunda, que na primeira você tava gritando." },
   ],
 };

@@ -117,7 +117,10 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "A chave fechou, {apelido}. Guardei um lugar para você no alambrado, do meu lado." },
-    { q: "seu_ze", t: "Três baterias numa noite cansam qualquer pneu. Olha o seu antes de voltar." },
+    {
+      q: "seu_ze",
+      t: "Olha o pneu antes de voltar, {menino|menina}, que três baterias numa noite cansam qualquer um.",
+    },
   ],
 };
 

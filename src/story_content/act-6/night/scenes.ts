@@ -101,7 +101,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Ninguém buzina para a {nome:imperial_rural} preta parada em fila dupla." },
-    { q: "marta", t: "{O sobrinho|A sobrinha} do Beto. O mesmo jeito de não perguntar nada." },
+    { q: "marta", t: "Só pode ser {o sobrinho|a sobrinha} do Beto, com esse mesmo jeito de não perguntar nada." },
     { q: "marta", t: "Ganha de mim e eu conto o que vi em 94. Perdeu, continua sem saber.", se: fantasmaNaSombra },
     {
       q: "marta",
@@ -117,7 +117,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     {
       q: "marta",
-      t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou eu não cumprimento até hoje.",
+      t: "Não precisa me deixar ganhar, {querido|querida}, que o último que deixou eu não cumprimento até hoje.",
     },
     {
       q: "marta",

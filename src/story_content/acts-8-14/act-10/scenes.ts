@@ -110,7 +110,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
     {
       q: "nelson",
-      t: "Por hoje basta. Até a carreta eu vou na frente, com a lanterna.",
+      t: "Encerramento por hoje: eu vou na frente até a carreta, com a lanterna.",
     },
     { q: "kelly", t: "Larga. Aí aperta. Nessa ordem." },
   ],

@@ -94,7 +94,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "Chegou carta da Ferrumax, a dos pistões. Quer o nome no seu vidro e paga por semana.",
+      t: "Lê essa carta da Ferrumax, a dos pistões, que eles querem o nome no seu vidro e pagam por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "autodromo", palco: ["ivone", "nelson"] },

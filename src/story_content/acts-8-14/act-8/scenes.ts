@@ -128,7 +128,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ela ficou muito brava. Depois fez sanduíche pra todo mundo." },
     {
       q: "bene",
-      t: "Sobe a mochila, menino. Agora é equipe de estrada: pro Circuito do Interior a gente sai às quatro.",
+      t: "Sobe a mochila, menino, que agora é equipe de estrada e sai pro Circuito do Interior às quatro, antes do caminhão de leite.",
     },
     { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}, e na volta me conta a estrada inteira!" },
     { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
