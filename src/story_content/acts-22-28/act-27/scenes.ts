@@ -110,9 +110,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã}! O locutor me perguntou onde fica Pedra Alta, e eu respondi que na frente." },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
-    { q: "bras", t: "São 22h09. Até as 8h00 eu quero saber quem mediu a freada da pista deles." },
     { q: "nico", t: "Por que embaçou tudo, se eu tô do lado de fora do carro?" },
     { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
+    { q: "bras", t: "São 22h09. Amanhã, às 8h00, alguém vai medir a freada da pista deles." },
     { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente para a carreta com varal." },
   ],
   h27_desafio_derrota: [

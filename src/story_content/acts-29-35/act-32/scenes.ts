@@ -28,7 +28,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. Às 6h41, as doze pessoas estão na fila do café do Vorara." },
-    { q: "bras", t: "Fui eu que mandei medir a pista de vocês, às 22h09 daquela noite, e faltavam 160 metros." },
+    { q: "tedim", t: "O café é de graça pra todo mundo, uai, menos pra quem mediu a nossa pista!" },
+    { q: "bras", t: "Fui eu que mandei medir, às 22h09 daquela noite, e faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
     {
       q: "bras",

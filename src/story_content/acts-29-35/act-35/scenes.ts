@@ -9,7 +9,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "O prato do bolo que a Dona Neide mandou faz dois anos volta hoje, com outro bolo em cima.",
+      t: "O prato da Dona Neide veio com um bolo faz dois anos, e hoje volta com outro.",
       se: () => feita("a1_bancada"),
     },
     {
