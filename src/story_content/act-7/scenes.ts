@@ -136,6 +136,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Não espera bom-dia do Lázaro, {menino|menina}, que ele passou às cinco e nem olhou pro portão.",
     },
+    { q: "voce", t: "Eu também queria a vaga." },
     { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
     {
       q: "seu_ze",
@@ -204,7 +205,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Eu conto com muito gosto, pois vi de bem perto, embora de um pouco atrás." },
     { q: "bia", t: "Ele já me contou duas vezes. Por que a diferença diminui?" },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
-    { q: "narr", t: 'Na saída, o Lázaro para do seu lado, de calça listrada. "Freou tarde", ele diz.' },
+    { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
