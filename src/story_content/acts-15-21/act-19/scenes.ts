@@ -16,7 +16,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "Eu parei a faculdade no terceiro ano, Comandante, no quinto semestre, pra ser exata. O senhor me dá uma semana?",
+      t: "Eu larguei a faculdade no terceiro ano, Comandante, no quinto semestre, pra ser exata. O senhor me dá uma semana?",
     },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
@@ -45,7 +45,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você já sabe de ouvido onde o V8 dele troca de marcha: é sempre no mesmo metro da reta." },
     { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Anotado. A proposta continua de pé, e a resposta é só dela." },
-    { q: "vitor", t: "Meu pai vai perguntar o tempo, e só o tempo." },
+    { q: "vitor", t: "Agora vou ligar para o meu pai, que vai perguntar o tempo, e só o tempo." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -105,7 +105,11 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ela tira a pilha do bolso e põe de volta no rádio." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
-    { q: "tio_beto", t: "Você pediu, {apelido}. Na minha vez de pedir, eu fui pescar.", se: ficou },
+    {
+      q: "tio_beto",
+      t: "Você pediu, {apelido}, e eu, quando foi a minha vez de pedir, peguei a vara e fui pescar.",
+      se: ficou,
+    },
     { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
     { q: "narr", t: "Segunda, 8h05. A cadeira da Bia está vazia, e todo mundo dá a volta nela.", se: foi },
     { q: "narr", t: "Segunda, 8h05. O caminhão da Capital já foi. A cadeira da Bia está ocupada.", se: ficou },

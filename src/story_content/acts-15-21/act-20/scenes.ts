@@ -5,7 +5,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi ele pra pagar um hospital. Do assobio eu só senti falta depois." },
+    { q: "lazaro", t: "Vendi ele pra pagar um hospital, e do assobio eu só fui sentir falta muito depois, varrendo." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -18,7 +18,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
-    { q: "lazaro", t: "Quem assobia é o compressor. Sem ele, o {car:bravio} só ronca." },
+    { q: "lazaro", t: "Quem assobia é o compressor, e sem ele o {car:bravio} só ronca." },
     {
       q: "seu_ze",
       t: "O blower, em cima do coletor, empurra desde a lenta. O centrífugo, na frente, só em giro alto.",
@@ -49,7 +49,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O assobio do Lázaro vem da sua porta, depois da roda de trás, depois do fundo da avenida." },
     {
       q: "lazaro",
-      t: "Dois assobios na avenida. Fazia trinta anos.",
+      t: "Fazia trinta anos que não passavam dois assobios nesta avenida.",
     },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros, e eu vou varrer ela antes." },
   ],
@@ -57,7 +57,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Compressor empurra na hora, {apelido}. O pé é que chegou depois. Volta amanhã e espera a terceira.",
+      t: "Compressor empurra na hora, {apelido}, o pé é que chegou depois. Volta amanhã e espera a terceira.",
     },
   ],
 
@@ -78,12 +78,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
-      t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso, e agora diz que não lembra.",
+      t: "Seu tio adorava uma noite assim na Industrial, {querido|querida}, com oito carros, e agora diz que não lembra.",
     },
     { q: "farol", t: "O caminhão-pipa fecha a esquina, e ninguém filma. Na avenida inteira só vai ter tocha." },
     {
       q: "pacoca",
-      t: "São três baterias! A pizza é minha, e o café do fim é do Zaqueu, irmão do Lázaro!",
+      t: "São três baterias, a pizza é minha, e o café do fim é do Zaqueu, o irmão do Lázaro!",
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas e deixa cair uma xícara da mão que não fecha." },
     { q: "voce", t: "Ele não gosta de corrida?" },
@@ -98,7 +98,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "narr", t: "A avenida não tem placa de chegada. Você sabe que acabou quando acabam as tochas." },
-    { q: "lazaro", t: "Você ganhou da madrugada inteira. Contei os oito carros de volta." },
+    { q: "lazaro", t: "Você ganhou da madrugada inteira, e eu contei os oito carros de volta." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },

@@ -12,11 +12,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Convite: final nacional da Força Livre, na Capital, só com campeões. Quatro baterias de 402 metros.",
     },
-    { q: "nelson", t: "A viagem custa R$ 40.000. Do lanche o papel não fala, então levem." },
+    { q: "nelson", t: "Custo da viagem: R$ 40.000. Lanche: o papel não menciona, portanto levem." },
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
-      t: "A Capital eu conheço, {patrão|patroa}. O piano era pra lá: duzentos quilos, pra uma menina aprender.",
+      t: "A Capital eu conheço, {patrão|patroa}, era pra lá que ia o piano, duzentos quilos, pra uma menina aprender.",
     },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
@@ -24,7 +24,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "A carreta tá pronta, {patrão|patroa}. Tinha um lugar na janela, e o seu tio sentou nele às cinco da manhã.",
+      t: "Quando eu acabei de amarrar a carreta, às cinco, {patrão|patroa}, o seu tio já tava na janela, de mala no colo.",
     },
     {
       q: "tio_beto",
@@ -50,8 +50,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
 
   h21_classif_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "402 metros em 8,000 segundos. Depois eu abro o carro e confiro." },
-    { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet." },
+    { q: "ivone", t: "Tempo de entrada: 402 metros em 8,000 segundos, e depois eu abro o carro." },
+    {
+      q: "ivone",
+      t: "Dentro dele eu procuro câmbio forjado ou de duas marchas, pistões e bielas billet. Sem isso, não corre.",
+    },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
@@ -77,7 +80,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?",
     },
     { q: "voce", t: "O estacionamento é caro." },
-    { q: "marina", t: "Eu ia publicar sem manchete, mas isso já é uma." },
+    {
+      q: "marina",
+      t: 'Manchete: "O estacionamento é caro". Quer falar mais alguma coisa, {apelido}, ou eu já publico?',
+    },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -123,7 +129,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Na linha, os dois motores gritam igual. Você só sabe qual é o seu quando o carro anda." },
+    { q: "narr", t: "Na primeira marcha você ainda vê a arquibancada, e na última só existe a faixa." },
     { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     {
       q: "vitor",
@@ -131,24 +137,28 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       se: () => venceuPor("largada"),
     },
     { q: "vitor", t: "Você passou por mim, e o meu painel dizia que estava tudo certo.", se: () => venceuPor("pista") },
-    { q: "vitor", t: "A luz vermelha foi minha. Saí antes para não chegar depois.", se: () => venceuPor("vermelha") },
+    {
+      q: "vitor",
+      t: "A luz vermelha foi minha, porque saí antes para não chegar depois.",
+      se: () => venceuPor("vermelha"),
+    },
     { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Aqui fora pode chorar!" },
+    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}, que aqui fora pode chorar!" },
     {
       q: "bia",
       t: "Do lado de cá do muro só eu bati palma.",
       se: biaNaCapital,
     },
-    { q: "bia", t: "O acerto a gente fez na nossa rua, {apelido}. Ainda tô tremendo.", se: biaEmCasa },
-    { q: "seu_ze", t: "A federação escreveu aqui: equipe nacional. Carreta nova e mais uma vaga." },
+    { q: "bia", t: "Meu pulso tá em 138, {apelido}. Em 141. Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
+    { q: "seu_ze", t: "Guarda esse papel da federação, que aí diz equipe nacional, carreta nova e mais uma vaga." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
     { q: "bras", t: "23h51. Está na ata: campeões nacionais, uma garagem e um tio." },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
-      t: "Há um carro sem piloto na Capital, com salário, apartamento a duas ruas da Avenida Industrial e café às 6h40.",
+      t: "Há um carro sem piloto na Capital, {apelido}, com salário e um apartamento a duas ruas da Avenida Industrial.",
     },
     { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
@@ -162,10 +172,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite. O regulamento prevê nova inscrição às 8h." },
+    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite, e a nova inscrição abre às 8h." },
     {
       q: "tio_beto",
-      t: "Lê o papel até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
+      t: "Lê o papel até o fim, come alguma coisa e volta, que o seu lugar na janela eu guardo, sentado nele.",
     },
   ],
 

@@ -117,7 +117,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Compara no papel os 201 com os 402. Faltou no fim? É pressão em cima ou relação.",
+      t: "Compara no papel os 201 com os 402, que, se faltou no fim, é pressão em cima ou relação.",
     },
   ],
 

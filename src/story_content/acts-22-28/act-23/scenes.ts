@@ -116,7 +116,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
     { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda, e ele, que não tira a luva nem para comer, tirou." },
-    { q: "valdir", t: "O macacão bordado é do Nico, já que lá em casa ninguém se chama assim." },
+    {
+      q: "valdir",
+      t: "Reconheço a derrota, mas o macacão fica comigo, porque pretendo renovar a proposta no ano que vem.",
+    },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Na garagem, a caixa de ferramentas do Seu Zé está em cima do caixote do Doutor." },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },

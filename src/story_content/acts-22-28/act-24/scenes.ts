@@ -73,7 +73,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As gêmeas aprendem a contar pelo seu placar. Já chegaram no {v_marcao}.",
+      t: "As meninas tão aprendendo a contar pelo seu placar, aí já chegaram no {v_marcao}.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
@@ -83,14 +83,14 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi sem arranhar uma marcha, {apelido}. Na Capital eu venho com mais nitrometano." },
+    { q: "marcao", t: "Perdi sem arranhar uma marcha, {apelido}, aí na Capital eu venho com mais nitrometano." },
     { q: "marcao", t: "Agora abre esse capô, que eu tenho dez minutos pra copiar antes de buscar as meninas." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Os seis cilindros puxaram sem eu arranhar uma marcha! Corre de novo, {apelido}, que pode ter sido sorte.",
+      t: "Os seis cilindros puxaram sem eu arranhar uma marcha, aí corre de novo, {apelido}, que pode ter sido sorte.",
     },
   ],
 

@@ -78,7 +78,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Não voltou porque ficou bom, menino! Isso eu nem preciso arredondar!" },
+    { q: "tedim", t: "Não voltou porque ficou bom, menino, isso eu nem preciso arredondar!" },
     { q: "tedim", t: "Paguei a minha parte do rolo e não fecho mais, uai!" },
   ],
 
@@ -96,7 +96,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Outro engano, mano." },
     {
       q: "rafa",
-      t: "Eu ganhei {d_rafa}, mano. Você ganhou {v_rafa}, e sempre ventava.",
+      t: "Eu ganhei {d_rafa}, mano, e você ganhou {v_rafa}, mas nessas todas ventava, pode perguntar por aí.",
       se: (placar) => placar("rafa").d > 0,
     },
     {

@@ -46,7 +46,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei de quem me ensinou. Desculpa." },
-    { q: "seu_ze", t: "Cabeça de bracket, esse menino. Você, crava o que o carro faz, não o que você queria." },
+    {
+      q: "seu_ze",
+      t: "Crava o que o carro faz, {apelido}, e não o que você queria, que esse menino tem cabeça de bracket.",
+    },
   ],
 
   h26_estreia_inicio: [
@@ -57,7 +60,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
     { q: "ivone", t: "Sem a carteira ele não estreia, e sem um pódio em DT-C ou DT-B a Ronquel sai do ranking." },
     { q: "narr", t: "O Nico, já de macacão, tira o capacete." },
-    { q: "nico", t: "Dirige você, {apelido}. O carro é meu, e eu empresto. Uma etapa." },
+    { q: "nico", t: "Dirige você, {apelido}? Se o carro é meu, eu posso emprestar, não posso? Uma etapa." },
     { q: "voce", t: "Devolvo inteiro." },
   ],
   h26_estreia_fim: [
@@ -91,7 +94,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "A página quatro é o placar! Cheguei na frente: {d_juninho}! Cheguei gritando: {v_juninho}!",
+      t: "Na página quatro tá o placar, cheguei na frente {d_juninho}, cheguei gritando {v_juninho}, e o Juninho alinha!",
     },
   ],
   h26_juninho_vitoria: [
