@@ -30,7 +30,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Escolhe a música! São três, duas são o meu escapamento, e a outra é ele com a janela fechada!",
     },
-    { q: "juninho", t: "Se precisar de alguém pra passar chave, eu venho! Amanhã você tá aqui?!" },
+    { q: "juninho", t: "Se precisar de alguém pra passar chave eu venho, eu moro aqui do lado, amanhã você tá aqui?!" },
     { q: "voce", t: "Amanhã, tô." },
   ],
   juninho_derrota: [
@@ -58,7 +58,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Três! Já falam disso na fila do pão, e quem começou a falar fui eu, e agora nem precisam mais de mim!",
     },
-    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}. Nas três noites." },
+    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}, nas três noites." },
   ],
 
   enc1_antes: [
@@ -89,7 +89,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Ô assobio bonito! A xícara tá tremendo até agora!" },
+    { q: "tedim", t: "Ô assobio bonito, uai, que a xícara tá tremendo até agora!" },
     { q: "seu_ze", t: "Que assobio?" },
     { q: "narr", t: "O Vorara põe açúcar no café do Zé. Dessa vez, não anota." },
   ],
@@ -112,7 +112,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Três com vento a favor, mano, assim até eu ganhava, e não desliga ainda, deixa um minuto na lenta.",
     },
     { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
-    { q: "rafa", t: "Se ele quebra, eu ganho de quem? Agora sou eu: Galera do racha, lá no posto." },
+    {
+      q: "rafa",
+      t: "Se ele quebra eu ganho de quem, mano? Agora é comigo, na Galera do racha, lá no posto, e vê se traz ele inteiro.",
+    },
   ],
 
   rafa_antes: [

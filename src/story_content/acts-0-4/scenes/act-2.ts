@@ -44,7 +44,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido}, pista um. Escreva nesta linha se você é {o dono|a dona} do carro." },
     { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.', se: noCarroDoTio },
     { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, sublinhado: "pago".', se: () => !noCarroDoTio() },
-    { q: "nelson", t: "Serve. Artigo 7: quem perder ajuda a varrer." },
+    { q: "nelson", t: "Declaração aceita. Artigo 7: quem perder ajuda a varrer." },
   ],
   copa_street_r1: [
     { cena: "autodromo", palco: ["galego"] },

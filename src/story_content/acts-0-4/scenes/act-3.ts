@@ -6,7 +6,10 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "8h05. Gicleur é um palpite com rosca. Com injeção dá pra discutir." },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
-    { q: "bia", t: "Lambda alta é falta de combustível. Baixa é sobra. Começa por ela, que o ponto vem depois." },
+    {
+      q: "bia",
+      t: "Lambda alta é falta de combustível, baixa é sobra, e é por ela que você começa: o ponto vem depois.",
+    },
     { q: "seu_ze", t: "E os meus gicleurs?" },
     { q: "bia", t: "Eu pus em ordem, Seu Zé, do menor pro maior." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
@@ -35,7 +38,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46, e ela já tava no portão." },
-    { q: "avelino", t: "Domingo eu levo as flores. Agora dá pra chegar antes de fechar o portão." },
+    { q: "avelino", t: "Domingo é o dia de levar as flores, e agora dá pra chegar lá antes de fecharem o portão." },
   ],
 
   noite_inicio: [
@@ -61,7 +64,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
-    { q: "bia", t: "Se eu perder, quero saber onde. Se você perder, eu mando o gráfico." },
+    { q: "bia", t: "Em que marcha você tá quando passa dos 100 metros? Não precisa responder, que eu vou ver." },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

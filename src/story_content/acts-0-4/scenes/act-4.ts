@@ -6,7 +6,11 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Copa Turbo: três baterias, e na última sou eu do outro lado." },
     { q: "bia", t: "Posso acertar o seu carro até as seis e o meu depois?", se: () => temFlag("bia_equipe") },
-    { q: "bia", t: "Traz o carro inteiro. Ganhar de carro quebrado não conta.", se: () => !temFlag("bia_equipe") },
+    {
+      q: "bia",
+      t: "Posso pedir uma coisa? Traz o carro inteiro, porque de carro quebrado eu não quero ganhar.",
+      se: () => !temFlag("bia_equipe"),
+    },
     {
       q: "seu_ze",
       t: "Anota aí mil e quinhentos na caderneta, {menino|menina}, com letra pequena, que assim arde menos.",
@@ -51,11 +55,14 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "A Bia confere o seu mapa pela quarta vez. O café dela já está em 31 graus.",
       se: () => temFlag("bia_equipe"),
     },
-    { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
-    { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
+    {
+      q: "valdir",
+      t: "Comprei o motor, o câmbio e a arquibancada da direita, e gostaria de saber quanto você pagou pela da esquerda.",
+    },
     { q: "voce", t: "Trouxeram cadeira de casa." },
     { q: "valdir", t: "A minha mão está suando, e em nenhum momento o vendedor me falou sobre isso." },
     { q: "voce", t: "A minha também." },
+    { q: "narr", t: "Os dois motores sobem de giro, e não se ouve mais ninguém." },
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },

@@ -28,7 +28,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A vara de pesca que ele leva no ombro não tem linha." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
-    { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu sou do balde." },
+    { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma, e eu sou do balde." },
     { q: "voce", t: "O carro anda?" },
     { q: "seu_ze", t: "Na descida, anda." },
     {
@@ -72,7 +72,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "Zé, você ouviu esses {cv} cavalos, uai?" },
-    { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
+    { q: "seu_ze", t: "Ouvi metade, e a metade dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não, {menino|menina}. Me pergunta de novo no mês que vem.", se: viuAbertura },
     { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
