@@ -41,6 +41,6 @@ export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
     se: () => !biaJaConhecida(),
   },
   { q: "bia", t: "Oi, {apelido}. Ele só falou que tem módulo. O que o seu carro tá sentindo?", se: biaJaConhecida },
-  { q: "tedim", t: "Ela é boa demais da conta, {fofo|fofa}. Módulo, de hoje em diante, pede direto pra ela." },
+  { q: "tedim", t: "Ela é boa demais da conta, {fofo|fofa}, e módulo, de hoje em diante, você pede direto pra ela!" },
   { q: "bia", t: "Pode pedir. Agora espeta o notebook no carro." },
 ];

@@ -27,7 +27,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "A pizza vai aqui no banco do lado. Não me faz frear forte, que é borda recheada." },
+    {
+      q: "pacoca",
+      t: "A pizza vai aqui no banco, eita, com quarenta minutos de prazo, e não me faz frear forte, que a borda é recheada.",
+    },
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },

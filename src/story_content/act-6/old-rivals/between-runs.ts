@@ -5,7 +5,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
     "1x0": "Eita. Calma, que a pizza ainda tá morna.",
     "0x1": "Eu mesmo me dei cinco estrelas!",
-    "1x1": "Ninguém pergunta se o entregador já comeu.",
+    "1x1": "Eita, trinta e oito minutos! Essa é a que vale!",
   },
   farol: {
     "1x0": "Essa ninguém viu.",
