@@ -92,7 +92,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h34_chave_derrota",
     falas: {
       tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
-      marcao: 'As gêmeas recortaram "zona norte" do programa da final e colaram na geladeira.',
+      marcao: 'As meninas recortaram "zona norte" do programa da final, aí colaram na geladeira, a um metro do chão.',
       sam: "Eu ia embora num domingo. Já passaram três, e ninguém perguntou quando eu vou.",
       nara: 'Reservaram a pousada pro inverno inteiro no nome de "Pedra Alta", e eu já pus lençol nas doze camas!',
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",

@@ -52,7 +52,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Por que eu tô rindo, se eu patinei, errei a segunda e cheguei bem depois?" },
     { q: "narr", t: "O Seu Zé demora para abrir a fivela, porque a mão não ajuda." },
     { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
-    { q: "narr", t: "O Nico limpa a dele duas vezes no macacão." },
+    { q: "narr", t: "O Nico limpa a dele duas vezes no macacão bordado." },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
