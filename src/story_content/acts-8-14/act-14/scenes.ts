@@ -140,7 +140,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "Sem a gritaria, você ouve o V8 dele trocar de marcha, primeiro do seu lado, depois atrás." },
+    { q: "narr", t: "Sem a gritaria, você ouve as trocas de marcha do V8 dele, todas com o mesmo intervalo." },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
