@@ -6,7 +6,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
     {
       q: "rafa",
-      t: "Hoje eu posso citar todos os nomes, mano, porque amanhã isso aqui enche de gente que eu nem conheço!",
+      t: "Hoje eu posso citar todos os nomes, {apelido}, porque amanhã isso aqui enche de gente que eu nem conheço!",
     },
     { q: "lazaro", t: "São oito carros, e quem perder fica, porque hoje ninguém vai embora antes de clarear." },
     { cena: "rua", palco: ["marta", "ivone"] },
