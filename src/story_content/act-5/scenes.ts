@@ -51,7 +51,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   lenda_fim: [
     { cena: "autodromo", palco: ["tio_beto"] },
-    { q: "narr", t: "Depois da faixa, nenhum dos dois freia primeiro. Param juntos, a um palmo do muro do fundo." },
+    { q: "narr", t: "Nenhum dos dois quer frear primeiro. Vocês param juntos, a um palmo do muro do fundo." },
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
     { q: "voce", t: "A sua vara nem tem linha." },

@@ -133,7 +133,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
-      t: "Depois da faixa a avenida não está varrida. O pneu arrasta areia até o último poste.",
+      t: "O Lázaro só varreu até a faixa. Dali até parar, o seu pneu arrasta areia.",
     },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
     { cena: "rua", palco: ["lazaro", "tio_beto"] },
