@@ -71,7 +71,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Dona Neide chegou antes da professora, {fofo|fofa}! Mandou bolo de fubá, e o prato volta cheio, uai!",
+      t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou bolo de fubá, e o prato volta cheio, uai!",
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
