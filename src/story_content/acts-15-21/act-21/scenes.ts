@@ -24,7 +24,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "Quando eu acabei de amarrar a carreta, às cinco, {patrão|patroa}, o seu tio já tava na janela, de mala no colo.",
+      t: "A carreta tá pronta, {patrão|patroa}, e quando eu acabei de amarrar, às cinco, o seu tio já tava na janela, de mala no colo.",
     },
     {
       q: "tio_beto",
@@ -105,7 +105,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Pus nitrometano no {car:fusca}. O pai cheirou e perguntou se serve no dele.",
+      t: "Pus nitrometano no {car:fusca}. Hoje tu não ganha de mim.",
     },
   ],
   h21_fln_r3: [

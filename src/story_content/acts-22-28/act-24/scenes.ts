@@ -37,6 +37,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
+    { q: "narr", t: "O carro não sai do lugar, e no retrovisor, que treme, aparecem dois Voraras." },
     { q: "tedim", t: "Desliga logo, {fofo|fofa}, que com {cv} cavalos o rolo tá saindo do chão!" },
     { q: "narr", t: "O Seu Zé vira para o Nico. Vê todo mundo olhando e pede um café." },
     { q: "tedim", t: "Tem um parafuso nesta xícara, uai, e não é do seu carro!" },
