@@ -13,6 +13,10 @@ const DT = 1 / 600;
 /** Steps held on the line, and between two rows of the trace. */
 const PASSOS_NA_LINHA = 900;
 const PASSOS_POR_LINHA = 10;
+/** The player's foot is down for so many steps before his green: a turbo that is slow to fill needs them. */
+const PASSOS_ATE_O_VERDE = 2400;
+/** What such a turbo still gains in the last part of the others' steps, bar: one that is full wavers by less. */
+const ENCHE = 0.01;
 /** Steps between two pauses: whole rows of the trace, and of the steps on the line. */
 const PASSOS_POR_PARTE = 100;
 
@@ -33,6 +37,18 @@ function seguraNaLinha(s: Sim, input: EntradaSim): void {
     const pede = pelaEletronica || s.we * RPM_POR_RAD < (t.largada || 3800);
     input.throttle = pede && !(s.cx.conv && !s.cx.trava && s.empurra) ? 1 : 0;
     stepCar(s, DT, input);
+  }
+}
+
+/** Holds the car until it may go. */
+function* esperaNaLinha(s: Sim, assistido: boolean): Generator<void> {
+  const input = entrada(true, s.cx.trava, 0.09);
+  let enche = false;
+  for (let passo = 0; passo < (enche ? PASSOS_ATE_O_VERDE : PASSOS_NA_LINHA); passo += PASSOS_POR_PARTE) {
+    const { boost } = s;
+    seguraNaLinha(s, input);
+    if (passo === PASSOS_NA_LINHA - PASSOS_POR_PARTE) enche = assistido && s.boost > boost + ENCHE;
+    yield;
   }
 }
 
@@ -99,11 +115,7 @@ export function* autoRunEmPartes(
   const s = carSim(id, b, t, opts);
   s.autoChute = true;
   s.dist = opts.dist || LEN;
-  const naLinha = entrada(true, s.cx.trava, 0.09);
-  for (let passo = 0; passo < PASSOS_NA_LINHA; passo += PASSOS_POR_PARTE) {
-    seguraNaLinha(s, naLinha);
-    yield;
-  }
+  yield* esperaNaLinha(s, opts.piloto === "assistido");
   if (s.cx.conv) voltaALinha(s);
 
   s.launched = true;

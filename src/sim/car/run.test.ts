@@ -63,6 +63,18 @@ describe("a predicted run", () => {
     expect(tr.at(-1)?.[1]).toBeGreaterThan(LEN + 29);
   });
 
+  it("waits with the player until a slow turbo has filled, and with nobody else", () => {
+    const pecas = { alim: "inj", comb: "metanol", bicos: "b720", bomba: "eng", ecu: "m3", wg: "m20" };
+    const naLargada = (turbo: string, piloto?: "assistido"): number => {
+      const boosts: number[] = [];
+      const prova = carro("fernao", { ...pecas, turbo }, { boostGear: [3, 3, 3, 3, 3] });
+      autoRun(...prova, { piloto, ate: 1, amostra: (s) => boosts.push(s.boost) });
+      return boosts[0];
+    };
+    expect(naLargada("t106", "assistido")).toBeGreaterThan(naLargada("t106") * 1.1);
+    expect(naLargada("t58", "assistido")).toBe(naLargada("t58"));
+  });
+
   it("tells both times of a quarter mile", () => {
     const p = predictET(...degrau(10), "pista", LEN402);
     expect(p.et).toBeGreaterThan(6);
