@@ -42,7 +42,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "narr", t: "Você já sabe de ouvido onde o V8 dele troca de marcha: é sempre no mesmo metro da reta." },
+    { q: "vitor", t: "Nos últimos 402 metros eu olhei três vezes para o lado, e o plano previa nenhuma." },
     { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Anotado. A proposta continua de pé, e a resposta é só dela." },
     { q: "vitor", t: "Agora vou ligar para o meu pai, que vai perguntar o tempo, e só o tempo." },
