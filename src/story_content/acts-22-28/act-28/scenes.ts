@@ -112,7 +112,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Com três vitórias, {apelido}, agora só podem reclamar do chão." },
+    { q: "nelson", t: "Três vitórias conferidas, {apelido}: agora só podem reclamar do chão." },
   ],
 
   h28_conta_inicio: [

@@ -16,7 +16,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Deixa o carro da Cleide, da farmácia, com 74 cavalos limpos, que tá com gicleur grande e ponto atrasado.",
     },
-    { q: "seu_ze", t: "Ensina o menino você, {sozinho|sozinha}, que eu fico no balde, de boca fechada." },
+    { q: "seu_ze", t: "Vai lá e ensina o menino {sozinho|sozinha}, que eu fico no balde, de boca fechada." },
     { q: "nico", t: "E se eu errar, você deixa?" },
   ],
   h31_aula_fim: [
