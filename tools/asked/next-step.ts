@@ -170,7 +170,7 @@ export function proximoPassoDoCartao({ diz, r, id }: Pergunta): void {
     if (andou && depois > antes + IGUAL && !temMotivo(txt)) diz(`slower: ${ditos.at(-1)}`);
     if (protege(txt)) permitido = Math.max(permitido, depois);
     const carro = JSON.stringify([buildOf(S.cur), tuneOf(S.cur)]);
-    if (carros.has(carro) && !/Na Internet/.test(txt) && andou) {
+    if (carros.has(carro) && !/[Nn]a Internet/.test(txt) && andou) {
       diz(`goes round: ${ditos.slice(-3).join(" | ")}`);
       return;
     }

@@ -53,7 +53,7 @@ function* cura(id: Unidade): Generator<void, Cura> {
     const tanque = tanqueQueFalta(id, m);
     return { pecas: tanque ? [tanque] : [], menos: null };
   }
-  const pecas = (yield* alimenta(id, m))?.pecas ?? (yield* molaQueAguenta(id, m));
+  const pecas = (yield* alimenta(id, m, true))?.pecas ?? (yield* molaQueAguenta(id, m));
   const corte = corteSeguro(id, b, t.limiter);
   return {
     pecas,

@@ -86,18 +86,20 @@ export function bateNoCalor(id: Unidade, b: Build, t: Tune): boolean {
   return puxadaNoCalor(id, b, t).bate;
 }
 
-/** What an engine in danger lacks. */
-function oQueFalta(id: Unidade, { b, t }: Montagem): "correia" | "internos" | "bicos" | "bomba" {
+/** What an engine in danger lacks; null where it only knocks: that is for who sets it up. */
+function oQueFalta(id: Unidade, { b, t }: Montagem): "correia" | "internos" | "bicos" | "bomba" | null {
   const perigos = perigosDoAcerto(id, b, t).flatMap(({ k }) => (CURAVEIS.includes(k) ? k : []));
+  const { bo, ln, duty } = simAula(id, b, t);
+  const soBate = !bo.length && !ln.length && !perigos.includes("mapa") && !perigos.includes("bicos");
   if (perigos.includes("correia")) return "correia";
-  if (perigos.every((k) => k === "torque")) return "internos";
-  return engineSpec(id, b).injecao && bicosCheios(simAula(id, b, t).duty) ? "bicos" : "bomba";
+  if (soBate) return perigos.includes("torque") ? "internos" : null;
+  return engineSpec(id, b).injecao && bicosCheios(duty) ? "bicos" : "bomba";
 }
 
 /** What the engine lacks lies on the shelf. */
 export function faltaEGuardada(id: Unidade, m: Montagem): Peca | undefined {
-  if (!motorEmPerigo(id, m.b, m.t)) return undefined;
-  const falta = oQueFalta(id, m);
+  const falta = motorEmPerigo(id, m.b, m.t) && oQueFalta(id, m);
+  if (!falta) return undefined;
   const atual = part(falta, pecasDe(m.b)[falta])?.preco ?? 0;
   const maiores = S.estoque.filter(
     ({ cat, id: peca }) =>
@@ -141,13 +143,20 @@ interface Alimentado {
 const dePartida = (id: Unidade, { b, t }: Montagem): Montagem | undefined =>
   [t, mapaBase(id, b, copia(t))].map((acerto) => ({ b, t: acerto })).find((m) => motorEmPerigo(id, m.b, m.t));
 
-/** The fuel and the pistons that an engine needs to live: none when it has enough; null when nothing helps. */
-export function* alimenta(id: Unidade, montado: Montagem): Generator<void, Alimentado | null> {
+/**
+ * The fuel and the pistons that an engine needs to live: none when it has enough; null when nothing helps. `acerta`: what
+ * then still knocks is set up with more care.
+ */
+export function* alimenta(id: Unidade, montado: Montagem, acerta = false): Generator<void, Alimentado | null> {
   let m = montado;
   const pecas: Peca[] = [];
   for (let n = 0, sofre = dePartida(id, m); sofre; sofre = dePartida(id, m), n++) {
     yield;
     const cat = oQueFalta(id, sofre);
+    if (!cat) {
+      if (acerta) break;
+      return null;
+    }
     const maiores = n < TENTATIVAS ? (cat === "bicos" ? bicosDepois(id, m.b) : depoisDe(id, m.b, cat)) : [];
     const basta = (outra: string): boolean => !dePartida(id, com(id, m, { cat, id: outra }));
     // What lies in the garage costs nothing, and may be far too large.
