@@ -46,7 +46,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "tremor", dur: 1.2, forca: 0.7, espera: true },
     {
       q: "narr",
-      t: "Depois da faixa, o {nome:lince} pisca o farol no seu retrovisor.",
+      t: "No seu retrovisor, o {nome:lince} pisca o farol uma vez.",
       se: () => ultimaVitoria !== "vermelha",
     },
     { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },

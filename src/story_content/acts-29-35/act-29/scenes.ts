@@ -71,7 +71,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega que não cheira a nada." },
     { q: "pacoca", t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra obra!" },
-    { q: "pacoca", t: "Em dez anos eu não atrasei uma entrega, e aí o dono me vira e pede pra ser você!" },
+    { q: "pacoca", t: "Em dez anos eu não atrasei uma, e o dono nem lembrou da minha cara, pediu pra ser você!" },
     { q: "pacoca", t: "Eita, assim não dá! Melhor de três, e quem ganhar leva até a praça!" },
   ],
   h29_pacoca_antes: [

@@ -37,7 +37,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O 94 riscado no painel treme tanto que, no fim da reta, não dá mais para ler." },
+    { q: "narr", t: "Quando você tira o pé, o painel para de tremer, e o 94 aparece de novo." },
     {
       q: "lazaro",
       t: "Passei trinta anos achando que tinha errado a terceira marcha, e hoje eu acertei e perdi igual.",

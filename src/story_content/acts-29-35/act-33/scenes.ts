@@ -22,7 +22,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_vitoria: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "narr", t: "Depois da faixa o semáforo está vermelho, e os dois carros esperam abrir na avenida vazia." },
+    { q: "narr", t: "O semáforo do fim da reta está vermelho, e os dois carros esperam abrir na avenida vazia." },
     { q: "juninho", t: "{apelido}, a madrugada é sua, mas devolve antes das seis, que a rua é da Dona Neide!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },

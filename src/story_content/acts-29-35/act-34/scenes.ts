@@ -90,7 +90,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson"] },
     {
       q: "narr",
-      t: "Depois da faixa, uma gota de óleo quente cai na sua luva.",
+      t: "Com o tranco do paraquedas, uma gota de óleo quente cai na sua luva.",
     },
     {
       q: "nelson",
