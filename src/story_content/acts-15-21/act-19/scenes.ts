@@ -149,7 +149,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "São oito pilotos, e a chave está no telão. O telão é um lençol meu, passado a ferro." },
+    { q: "nelson", t: "Chave de oito, três baterias, tudo no telão. Telão: um lençol meu, passado a ferro." },
   ],
   h19_chave_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -127,10 +127,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias, e a Capital anota o seu nome.",
     },
-    { q: "nelson", t: "Telefonei para avisar que você vinha. Alguém riu no fundo da sala." },
+    { q: "nelson", t: "Telefonei para avisar que você vinha. Resposta: risos no fundo da sala." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A Capital telefonou para perguntar quem é você. Desta vez ninguém riu." },
+    { q: "nelson", t: "A Capital telefonou para perguntar quem é você. Risos no fundo da sala: nenhum." },
   ],
 };

@@ -151,7 +151,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Chegou o regulamento do desafio. Li em voz alta, e o cachorro da Secretaria ficou até o fim.",
+      t: "Chegou o regulamento do desafio. Leitura em voz alta: feita. Público: o cachorro da Secretaria.",
     },
   ],
 };

@@ -98,7 +98,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_402_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "O desafio ProMod da Capital pede um tempo feito em casa: 402 metros em 7,00 segundos." },
-    { q: "nelson", t: "E pede a assinatura do responsável, que sou eu." },
+    { q: "nelson", t: "Exige também a assinatura do responsável: eu." },
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
