@@ -15,7 +15,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   brasileiro_fim: [
     { cena: "autodromo", palco: ["bia", "tedim"] },
-    { q: "narr", t: "O giro no corte ainda apita no seu ouvido. A primeira voz que passa é a do Vorara." },
+    { q: "narr", t: "O motor ainda apita no seu ouvido. A primeira voz que passa é a do Vorara." },
     { q: "tedim", t: "Pódio, {fofo|fofa}, e a minha mãe já me perguntou no telefone se deram lanche!" },
     {
       q: "bia",

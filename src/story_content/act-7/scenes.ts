@@ -202,7 +202,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "valdir", t: "Eu conto com muito gosto, pois vi de bem perto, embora de um pouco atrás." },
+    { q: "valdir", t: "Eu conto com muito gosto, pois ninguém assistiu de mais perto do que eu." },
     { q: "bia", t: "Ele já me contou duas vezes. Por que a diferença diminui?" },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },

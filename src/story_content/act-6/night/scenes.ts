@@ -142,7 +142,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Eu acenei no meio da reta, {querido|querida}, e perdi por um capô. Em 94 foi meio, e era capô curto.",
+      t: "Eu acenei no meio da reta, {querido|querida}, e pelas minhas contas perdi por um capô. Em 94 foi meio, e era capô curto.",
     },
     {
       q: "marta",
@@ -200,7 +200,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
-    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez, em 94." },
+    { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez, em 94." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },

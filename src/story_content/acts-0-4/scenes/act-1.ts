@@ -25,7 +25,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "narr", t: "Da largada até a faixa você não ouve o seu motor, só o escapamento dele." },
-    { q: "juninho", t: "Vitória moral! O seu chegou antes, mas o meu chegou mais alto!" },
+    { q: "juninho", t: "Vitória moral! O seu ganhou, mas o meu chegou mais alto!" },
     {
       q: "juninho",
       t: "Escolhe a música! São três, duas são o meu escapamento, e a outra é ele com a janela fechada!",

@@ -82,7 +82,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p4_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "O verde acende, e o seu pé já soltou a embreagem." },
+    { q: "narr", t: "O verde acende, e por meio segundo você esquece a conta de luz." },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
     { q: "juninho", t: "Pô, {apelido}, que largada! O meu tava ligado, então eu só vi, não ouvi nada!" },

@@ -119,7 +119,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Cheguei depois. O professor é seu. Pergunta se ele dá aula às terças." },
+    { q: "kelly", t: "Perdi. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
     { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },

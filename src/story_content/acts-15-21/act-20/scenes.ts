@@ -46,7 +46,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O assobio do Lázaro vem da sua porta, depois da roda de trás, depois do fundo da avenida." },
+    { q: "narr", t: "O assobio do Lázaro atravessa a porta, o banco do lado e o seu capacete." },
     {
       q: "lazaro",
       t: "Fazia trinta anos que não passavam dois assobios nesta avenida.",

@@ -90,7 +90,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "narr", t: "Sem tapete nem forro, cada emenda da pista sobe pelos canos e chega nas suas costas." },
+    { q: "narr", t: "Cada emenda da pista sobe pelo banco e chega nas suas costas." },
     {
       q: "valdir",
       t: "Saí na frente e já estava escolhendo o restaurante quando você passou.",

@@ -102,7 +102,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
-    { q: "narr", t: "Você passa a faixa e repara na mão: ela trocou as marchas com dois dedos." },
+    { q: "narr", t: "Você passa a faixa e repara na mão: dessa vez ela não brigou com nada." },
     { q: "nelson", t: "Assinado. Segue hoje mesmo para a Capital." },
     { q: "narr", t: "O Seu Zé espera o Seu Nelson ir embora." },
     { q: "seu_ze", t: "Nico, o câmbio estalou?" },

@@ -78,7 +78,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "Do carro dele você só escuta o compressor novo, gritando lá atrás até a faixa.",
+      t: "O compressor novo dele grita atrás de você, do verde até a faixa.",
       se: () => venceuPor("inteira"),
     },
     { q: "narr", t: "Os dois carros só param diante de onze vacas." },

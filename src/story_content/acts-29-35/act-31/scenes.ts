@@ -38,7 +38,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_nico_vitoria: [
     { cena: "autodromo", palco: ["nico"] },
     { q: "narr", t: "Na volta para o box, o Nico emparelha com você e abre o vidro." },
-    { q: "nico", t: "Errei por um centésimo. Pra que serve um centésimo?" },
+    { q: "nico", t: "Errei por uns centésimos. Pra que serve um centésimo?" },
     { q: "voce", t: "Pra ter serviço amanhã." },
     { q: "nico", t: "Posso chegar às sete?" },
   ],
@@ -63,7 +63,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Cheguei depois, mas com o bolo inteiro, e a Lourdes ia dizer que eu ganhei." },
+    { q: "avelino", t: "Perdi, mas com o bolo inteiro, e a Lourdes ia dizer que eu ganhei." },
     {
       q: "avelino",
       t: "Leva a receita, {meu filho|minha filha}, que é com a letra dela, e onde tá manchado é manteiga.",

@@ -103,7 +103,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
     {
       q: "narr",
-      t: "O Seu Nelson lê na lanterna uma carta da federação: a vistoria nacional vem a Pedra Alta.",
+      t: "O Seu Nelson lê na lanterna uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
     },
   ],
   h10_ronco_derrota: [

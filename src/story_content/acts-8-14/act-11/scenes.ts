@@ -88,7 +88,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "narr", t: "Com o giro no corte, uma coisa canta embaixo do seu banco. É uma chave 10 do Nico." },
+    { q: "narr", t: "Com o giro lá em cima, uma coisa canta embaixo do seu banco. É uma chave 10 do Nico." },
     { q: "ivone", t: "Item 9: ferramenta solta no carro, uma. Devolva ao menino antes da foto." },
     { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, inclusive o Doutor Valdir." },
     { cena: "autodromo", palco: ["seu_ze", "bia"] },

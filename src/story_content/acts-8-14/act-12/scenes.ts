@@ -96,7 +96,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
     {
       q: "bene",
-      t: "Uma vez eu levei um fogão que ainda tava aceso, moça, e desde esse dia eu paro sempre do lado da água.",
+      t: "Uma vez eu levei um fogão que ainda tava aceso, moça, e desde esse dia eu só paro do lado da água, né, {patrão|patroa}?",
     },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
