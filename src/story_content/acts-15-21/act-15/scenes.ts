@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { pretoEmCasa, temFlag, viuAbertura } from "../../guards";
+import { temFlag, viuAbertura } from "../../guards";
 
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
@@ -11,11 +11,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     {
       q: "bene",
-      t: "Serra Fria são dois cafés e um pastel, {patrão|patroa}, e o pastel é antes da neblina, que depois ele gela na mão.",
+      t: "Serra Fria são dois cafés e um pastel, {patrão|patroa}.",
     },
     {
       q: "bia",
-      t: "A 6 graus o motor rende 5% a mais. Corrigindo: rende se tiver combustível, porque sem ele bate pino.",
+      t: "A 6 graus o motor rende 5% a mais, se tiver combustível. Se faltar, bate pino.",
     },
     { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
     {
@@ -25,15 +25,14 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 milímetros pra cima, que serra pede panela grande, viu?" },
+    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 milímetros pra cima." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma." },
     { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "Cadê o seu agasalho, {patrão|patroa}? O carro já tá amarrado na carreta." },
-    { q: "narr", t: "O Tio Beto fica. Diz que alguém tem que fazer companhia ao carro preto.", se: pretoEmCasa },
+    { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}. Pegou a blusa?" },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
@@ -47,9 +46,9 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo. O pai saiu de pijama, achando que era trovão." },
+    { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo." },
     { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim." },
-    { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}. Já abri um lugar no varal." },
+    { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}." },
   ],
 
   h15_tuca_antes: [
@@ -79,13 +78,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O seu pai tá olhando." },
     { q: "tuca", t: "Por isso." },
     { q: "narr", t: "Você segura o casaco no varal, e o Tuca prende com dois pregadores." },
-    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}, três baterias. Eu vou de camiseta." },
+    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}. São três baterias." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
     {
       q: "tuca",
-      t: "A blusa fica no varal, e hoje vai gear. No frio, força demais só patina: acorda o pneu no burnout e vem buscar.",
+      t: "A blusa fica no varal. No frio, força demais só patina: acorda o pneu no burnout e vem buscar.",
     },
     {
       q: "bia",
@@ -97,21 +96,20 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["marina"] },
     { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
     { q: "voce", t: "Tá frio." },
-    { q: "marina", t: 'Manchete: "Tá frio". Gente, a arquibancada inteira vaiou!' },
+    { q: "marina", t: 'Manchete, gente: "Tá frio"!' },
     { q: "narr", t: 'Atrás da câmera, o pai do Tuca baixa o jornal e corrige: "Fresco."' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
     {
       q: "bene",
-      t: "Uma vez eu trouxe uma geladeira pra cá, {patrão|patroa}, e o freguês abriu a porta e perguntou pra quê.",
+      t: "O Tuca mandou fazer um burnout comprido antes de alinhar, {patrão|patroa}. Pneu aqui demora a esquentar.",
     },
-    { q: "bene", t: "O Tuca mandou fazer um burnout comprido antes de alinhar, que pneu aqui acorda tarde." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias. Quem perde uma vai pra grade ouvir as piadas do meu primo." },
+    { q: "tuca", t: "São três baterias, {apelido}. Quem perde uma sai." },
     {
       q: "narr",
-      t: 'O ar pesa, e o sol não chegou na pista. Na grade já penduraram uma faixa: "Tá fresco".',
+      t: "O ar pesa, e o sol ainda não chegou na pista.",
     },
   ],
   h15_serra_r1: [
@@ -130,20 +128,19 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
     {
       q: "nara",
-      t: 'Subi de chinelo, {apelido}, no aplicativo só dizia "serra", e já vendi dois fins de semana pra essa arquibancada!',
+      t: "Subi de chinelo, {apelido}, e já vendi dois fins de semana na pousada!",
     },
     { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
     {
       q: "narr",
-      t: "O vidro embaça por dentro, e com a manga da blusa do Seu Zé você abre um pedaço onde cabe a luz.",
+      t: "O vidro embaça por dentro. Você limpa um pedaço com a manga da blusa do Seu Zé.",
     },
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    { q: "narr", t: "O motor estala enquanto esfria. Sai fumaça do capô e da sua boca." },
     {
       q: "nara",
-      t: "A revanche é lá embaixo, nos 402 da beira do mar, com vento de graça e preço de grupo pra essa gente toda!",
+      t: "A revanche é lá embaixo, nos 402 da beira do mar!",
     },
     { q: "tuca", t: "O troféu é de pinho. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
@@ -155,7 +152,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Se saiu patinando, faz mais burnout. E te inscreve de novo, que eu ainda não ri tudo." },
+    { q: "tuca", t: "Se saiu patinando, faz mais burnout. E te inscreve de novo." },
   ],
 
   h15_pai_inicio: [

@@ -1,5 +1,4 @@
 import type { LinhaCena } from "../../../characters";
-import { feita } from "../../guards";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
@@ -10,7 +9,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Chegou o seu cartão, com um peixe e com carimbo de lá, duas coisas que eu nunca consegui mandar.",
+      t: "Chegou o seu cartão, com um peixe e com o carimbo de lá. Eu nunca consegui mandar nenhum dos dois.",
     },
     { cena: "garagem", palco: ["marcao"] },
     {
@@ -19,31 +18,31 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Segura a lanterna: é um {car:imperial_cupe} vermelho, uma turbina pra cada três cilindros, a Ana aqui e a Clara ali.",
+      t: "Segura a lanterna. O {car:imperial_cupe} vermelho tem uma turbina pra cada três cilindros: a Ana e a Clara.",
     },
     {
       q: "marcao",
-      t: "Duas pequenas enchem antes de uma grande, aí vem tudo junto, que nem as meninas às seis da manhã.",
+      t: "Duas pequenas enchem antes de uma grande, aí a força vem toda de uma vez.",
     },
-    { q: "marcao", t: "Põe um biturbo ou um compressor no seu, aí volta aqui e a gente deixa os dois conversarem." },
+    { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui, que a gente conversa." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
-    { q: "bia", t: "Você guardou a turbina antiga? No Brasileiro é só 1 por carro." },
+    { q: "bia", t: "Guarda a turbina antiga. No Brasileiro é só uma por carro." },
   ],
 
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "Antes, uma prova: o ponto deste {car:soberano} biturbo eu pus de cabeça, aí ele bate pino. Acha o erro pra mim?",
+      t: "Antes, uma prova. O ponto deste {car:soberano} biturbo eu pus de cabeça, e ele bate pino. Acha o erro pra mim?",
     },
     { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}, então agora é na pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}. Agora é na pista." },
     { q: "tedim", t: "Que silêncio bonito, {fofo|fofa}!" },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
     { q: "marcao", t: "Esse número é o meu." },
@@ -56,7 +55,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}, e hoje é biturbo contra o que você trouxer." },
     {
       q: "marcao",
-      t: "É melhor de três, placa contra placa. Comprei a minha antes da furadeira, aí ela morou um mês no sofá.",
+      t: "É melhor de três, placa contra placa.",
     },
     { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons, e no verde viram um só." },
   ],
@@ -81,34 +80,24 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_flt_inicio: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Na Força Livre, motor, compressor e nitro são livres, e a turbina é 1,000 por carro." },
-    { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo. O seu ainda tem areia do porto." },
+    { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
     { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
     {
       q: "marcao",
-      t: "Ontem três clientes meus passaram direto, aí eu corri atrás de um, e ele achou que eu tinha fechado.",
+      t: "Ontem três clientes meus passaram direto. Sem a placa, acharam que eu tinha fechado.",
     },
     { q: "voce", t: "O último O caiu na segunda." },
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
-    { q: "marcao", t: "Ninguém. É uma escada e um parafuso, {apelido}, dois minutos, e ninguém." },
+    { q: "marcao", t: "É uma escada e um parafuso, {apelido}. Dois minutos." },
     { q: "narr", t: "Ele vai embora sem contar nada das meninas." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}, e eu já beijei o lacre, o troféu e o Zé!" },
-    {
-      q: "narr",
-      t: "Na porta, o Seu Avelino levanta o chapéu dois dedos e põe de volta.",
-      se: () => !feita("a17_avelino"),
-    },
-    {
-      q: "narr",
-      t: "Na porta, o Seu Avelino tira o chapéu outra vez e fica com ele na mão.",
-      se: () => feita("a17_avelino"),
-    },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar!" },
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
@@ -116,7 +105,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     { q: "marcao", t: "Ficou bem preso. Eu continuo bravo, {apelido}, mas ficou bem preso." },
     { q: "voce", t: "Leva a placa." },
-    { q: "marcao", t: "Você ganhou a etapa, então ela é sua, e de favor eu não levo nada." },
+    { q: "marcao", t: "Você ganhou a etapa. De favor eu não levo nada." },
     { q: "voce", t: "Então paga." },
     {
       q: "narr",
