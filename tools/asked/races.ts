@@ -20,6 +20,7 @@ import { OPC } from "../../src/platform";
 import { litrosDaPassada, NITRO_BURN_L, perigosDoCarro } from "../../src/powertrain";
 import {
   abrirCorrida,
+  arEChao,
   avisosPre,
   type DadosPre,
   dadosPre,
@@ -44,6 +45,7 @@ import {
   LEN,
   LEN402,
   SEM_TEMPO,
+  type Sim,
 } from "../../src/sim";
 import { faltaSegPassada, impedeCorrer, segDoCarro } from "../../src/workshop";
 import { dirigePassada } from "../driven-run";
@@ -162,11 +164,27 @@ function mesmaPrevisao({ diz, id }: Pergunta): void {
   if (p.et >= SEM_TEMPO && !p.broke && !t.limiter) diz("no time, and no reason");
 }
 
-/**
- * So far from what his car can do that day, as a share, somebody drives who does nothing wrong: where a launch stands
- * between grip and spin, a tyre a little colder decides.
- */
-const BEM_DIRIGIDA = 0.03;
+/** So far from what his car can do that day, as a share, somebody drives who does nothing wrong. */
+const BEM_DIRIGIDA = 0.02;
+
+/** Grip at either end of a tyre's ideal heat, and how far from his launch rpm, if his foot holds it, somebody lets go. */
+const LARGADAS = [
+  { calor: 1, giro: 0 },
+  { calor: 0.98, giro: 0 },
+  { calor: 1.02, giro: 0 },
+  { calor: 1, giro: -50 },
+  { calor: 1, giro: 50 },
+];
+
+/** What his car can do that day, s: a launch between grip and spin, or where nitrous just opens, goes one way or the other. */
+function podeHoje({ id, b, t }: Sim, { local, dist, clima }: Race): { min: number; max: number } {
+  const ar = arEChao({ local }, clima);
+  const ets = LARGADAS.map(({ calor, giro }) => {
+    const solta = { ...t, largada: t.largada + giro };
+    return etPrevisto(previsaoDaCorrida(id, b, solta, local, dist, { ...ar, preparo: ar.preparo! * calor }), dist);
+  });
+  return { min: Math.min(...ets), max: Math.max(...ets) };
+}
 
 interface Olhos {
   /** Reads the card before the race. */
@@ -195,11 +213,8 @@ export function treina({ antes, depois }: Olhos = {}): void {
 /** As good as new. */
 export const conserta = (): void => void Object.assign(S, { quebrado: {}, cxQuebrado: {}, cond: {}, termo: {} });
 
-/**
- * Whoever drives well stays above the first dial, or this share of it under it: a tyre a little warmer does as much, and a
- * turbo that filled a second longer. In the rain it is more.
- */
-const PERTO_DO_DIAL = 0.01;
+/** Whoever drives well stays above the first dial, or this share of it under it. In the rain it is more. */
+const PERTO_DO_DIAL = 0.005;
 
 /** Nearer to a limit of the inspection than this, a driver's good day decides: s, and cm of the front. */
 const NO_LIMITE = { s: 0.05, cm: 2 };
@@ -227,14 +242,16 @@ function passada(p: Pergunta): void {
       const hoje = podeFazer(s, R);
       // At its limit the front decides anew every time.
       if (hoje.empFora) return;
-      const podia = etPrevisto(hoje, dist);
+      const podia = podeHoje(s, R);
       const dica = dicaCorrida(s, 0.2);
       if (limpo && /Isso é pobre|faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
       if (s.broke) diz(`nobody warned: ${s.broke}`);
       if (!et || s.broke) return;
-      if (Math.abs(et / podia - 1) > BEM_DIRIGIDA)
-        diz(`forecast ${podia.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
-      if (!longa && !R.clima.chuva && dial > et * (1 + PERTO_DO_DIAL))
+      if (et < podia.min * (1 - BEM_DIRIGIDA) || et > podia.max * (1 + BEM_DIRIGIDA))
+        diz(`forecast ${podia.min.toFixed(2)} to ${podia.max.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
+      // The dial is made for one launch; the other may be the quicker one.
+      const outraLargada = etPrevisto(hoje, dist) - podia.min;
+      if (!longa && !R.clima.chuva && dial - outraLargada > et * (1 + PERTO_DO_DIAL))
         diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
       const kmh = ((longa ? s.vFim : s.v201) || s.vmax) * 3.6;
       const falta = faltaSegPassada(b, et + NO_LIMITE.s, kmh - 1, longa ? 402 : 201);
