@@ -27,15 +27,13 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. Treino livre serve." },
+    { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. E lava o carro." },
     { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
-    { q: "voce", t: "Segunda eu também acordo às seis, por causa do ônibus." },
-    { q: "kelly", t: "Que você não pega. Lava o carro. O café da garagem eu já tomei." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "{et}. Prendeu a respiração do verde até a faixa. Eu também." },
-    { q: "kelly", t: "Você ia dizer sim. Já marquei: melhor de três, só carro com nitro." },
+    { q: "kelly", t: "Já marquei: melhor de três, só carro com nitro." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -44,14 +42,13 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "narr", t: "O botão do nitro ficou marcado no seu polegar." },
     { q: "kelly", t: "Ouvi você chegando. Não tô acostumada.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
-    { q: "kelly", t: "Leva esse dedo pro Vale do Ronco. A etapa é à meia-noite." },
+    { q: "kelly", t: "Você aperta na hora certa. Te vejo no Vale do Ronco, à meia-noite." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Fritou pneu? Apertou cedo. Não fritou? Treina a largada. De novo." },
+    { q: "kelly", t: "Fritou pneu? Apertou cedo. Não fritou? Treina a largada." },
   ],
 
   h10_ronco_inicio: [
@@ -59,43 +56,41 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Meia-noite no Vale do Ronco. O Bené desliga a carreta, e o morro desliga depois." },
     {
       q: "bene",
-      t: "Já dormi aqui, {patrão|patroa}, num sofá que eu tava entregando, eu roncava de cá e o morro respondia de lá.",
+      t: "Já dormi aqui, {patrão|patroa}. Eu roncava, e o morro respondia.",
     },
     { q: "nelson", t: "Segunda etapa, {apelido}: corrida à noite, e todos com garrafa." },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "Aviso da pista, {apelido}: o sereno desceu, e com ele em cima a cola vira sabão." },
+    { q: "nelson", t: "Aviso da pista, {apelido}: o sereno desceu, e a cola ficou lisa." },
     { q: "nelson", t: "São três baterias, com nitro e purga, e antes de cada uma a gente seca a saída." },
-    { q: "narr", t: "Os rivais ajudam a secar, com dois rodos e a toalha de banho do Bené." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     {
       q: "farol",
-      t: "Aqui não tem nenhum poste, {apelido}. Eu purgo a garrafa do {car:imperial_cupe}, sobe uma neblina, e eu sumo.",
+      t: "Aqui não tem nenhum poste, {apelido}. Eu purgo a garrafa do {car:imperial_cupe} e sumo na neblina.",
     },
-    { q: "narr", t: "Entre uma bateria e outra, o Nico segura a sua garrafa no colo, enrolada na manta." },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova, mano, dinheiro pra mim nunca foi problema, só não pergunta de onde ele saiu!" },
+    { q: "rafa", t: "Garrafa nova, mano! Só não pergunta de onde saiu o dinheiro!" },
     {
       q: "rafa",
-      t: "Tá, saiu do pão, eu entrego pão às cinco da manhã, mas entrego rápido, mano, isso ninguém pode negar!",
+      t: "Tá. Saiu do pão. Eu entrego pão às cinco da manhã.",
     },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje dirijo eu, com o kit mais caro do catálogo, que traz um bico para cada cilindro." },
-    { q: "valdir", t: "Ocorre que eu me esqueci de perguntar à Kelly a que horas se aperta." },
+    { q: "valdir", t: "Hoje dirijo eu, com o kit mais caro do catálogo: um bico para cada cilindro." },
+    { q: "valdir", t: "Só me esqueci de perguntar à Kelly a que horas se aperta." },
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
     { q: "narr", t: "Na faixa você tira o pé. O morro ainda acelera o seu motor por um segundo." },
     { q: "kelly", t: "Doze graus. Você suou. Eu também suava, no começo." },
-    { q: "valdir", t: "Perdi para um botão mais barato que o meu, e gostaria de saber como é que se acerta a hora." },
+    { q: "valdir", t: "Perdi para um botão mais barato que o meu. Como é que se acerta a hora?" },
     { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
     { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
@@ -128,7 +123,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Leram ontem, no rádio: Ronquel, de Pedra Alta. Eu ouvi em pé, com o prato na mão." },
     {
       q: "marina",
-      t: "O vídeo do vale passou de cem mil, {apelido}, e quando eu fui contar no mercado já tinha outra no meu microfone.",
+      t: "O vídeo do vale passou de cem mil, {apelido}!",
     },
   ],
 };
