@@ -37,7 +37,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Pra desligar o carro por fora, menino, se quem tá dentro não puder, e quem corre até lá é você.",
+      t: "Pra desligar o carro por fora, menino, se quem tá dentro não puder. Quem corre até lá é você.",
     },
     { q: "narr", t: "O Nico corre do portão até o carro, volta e corre de novo." },
   ],
@@ -46,7 +46,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A comissária confere o extintor. Segura ele um pouco mais do que a vistoria pede." },
     {
       q: "ivone",
-      t: "{apelido}, {aprovado|aprovada}: Pedra Alta fica com a etapa, e a sua assinatura vai em cima da linha.",
+      t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa.",
     },
     { q: "voce", t: "O item 1 tá escrito à mão." },
     { q: "ivone", t: "Item 1: capacete. Não consta no modelo da federação, consta no meu." },
@@ -57,14 +57,14 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
-    { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
+    { q: "narr", t: "O carrinho de pipoca para no portão." },
     {
       q: "pipoca",
       t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!",
     },
     {
       q: "pipoca",
-      t: "Acerta o meu pra mim, {freguês|freguesa}? Ele bate pino na pressão, e eu deixei lá com o Vorara.",
+      t: "Acerta o meu {car:fernao_sedan}, {freguês|freguesa}? Ele bate pino na pressão. Deixei lá com o Vorara.",
     },
   ],
   h11_pipoca_fim: [
@@ -73,7 +73,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Fala quem acertou, uai!" },
     {
       q: "pipoca",
-      t: 'Falo. E você, quando ganhar, põe "Motores Zé Pipoca" em algum lugar do carro?',
+      t: 'Falo. E você põe "Motores Zé Pipoca" em algum lugar do carro?',
     },
   ],
 
@@ -82,19 +82,15 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Vieram carros das três cidades que a comissária reprovou." },
     { q: "narr", t: "No box da cidade dela, ninguém responde ao bom-dia. Mas o extintor está lá." },
     { q: "nelson", t: "Prêmio da etapa, {apelido}: um pódio na sua categoria, e a garagem ganha um alfinete no mapa." },
-    { q: "nelson", t: "O furo eu já fiz. Fiz ontem, para não tremer hoje." },
-    { q: "valdir", t: "Eu vim para ganhar e, contando com isso, mandei fazer a moldura da foto." },
-    { q: "valdir", t: "Ela veio em tamanho de equipe, e comigo no meio ainda sobra bastante espaço dos dois lados." },
+    { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "narr", t: "Com o giro lá em cima, uma coisa canta embaixo do seu banco. É uma chave 10 do Nico." },
-    { q: "ivone", t: "Item 9: ferramenta solta no carro, uma. Devolva ao menino antes da foto." },
     { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, inclusive o Doutor Valdir." },
     { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "Lê essa carta da Ferrumax, a dos pistões, que eles querem o nome no seu vidro e pagam por semana.",
+      t: "Chegou carta da Ferrumax, a dos pistões. Eles querem o nome no seu vidro e pagam por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
     { cena: "autodromo", palco: ["ivone", "nelson"] },
@@ -124,7 +120,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "Uma passada não tem média. O que sair no papel sou eu.",
     },
-    { q: "bia", t: "No meu caderno tá {v_bia} a {d_bia}, o seu número na frente. Confere pra mim?" },
+    { q: "bia", t: "No meu caderno tá {v_bia} a {d_bia}, o seu número na frente." },
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

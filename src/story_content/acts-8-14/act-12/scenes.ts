@@ -19,20 +19,20 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu ponho nele o painel e o capô deste, e o carro do seu tio volta pra casa.",
+      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu passo pra ele o painel e o capô, o que sobrou do carro do seu tio.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "De volta à garagem, você conta o que viu. A xícara do Tio Beto para no ar." },
-    { q: "tio_beto", t: "O nove saiu torto, não saiu? É que eu risquei com a chave de casa, no escuro, rindo." },
+    { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
     { q: "tio_beto", t: "Vendi numa segunda-feira, pra um moço que nem perguntou o nome do carro." },
     { q: "voce", t: "Vendeu por quê?" },
-    { q: "tio_beto", t: "Traz ele pra casa, {apelido}, que eu tiro a vara de pesca da vaga." },
+    { q: "tio_beto", t: "Traz ele pra casa, {apelido}." },
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
     { q: "giovani", t: 'No recibo eu escrevi "devolvido", fiote.' },
-    { q: "tio_beto", t: "Ele encolheu, {apelido}, ou então é que eu só via ele de noite." },
+    { q: "tio_beto", t: "Ele encolheu, {apelido}. Ou então eu só via ele de noite." },
     { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. A mancha de óleo do piso já era dele." },
   ],
 
@@ -43,12 +43,12 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       t: "Deixa ele inteiro primeiro, {menino|menina}, que rápido é depois. A Oficina mostra o que falta.",
     },
     { q: "nico", t: "E se faltar uma coisa que não tá na lista?" },
-    { q: "seu_ze", t: "Aí você pergunta pro Beto, menino, mas não hoje." },
+    { q: "seu_ze", t: "Aí você pergunta pro Beto, menino. Mas não hoje." },
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
-    { q: "nico", t: "Não sobrou parafuso e não sumiu nenhuma chave. E se eu esqueci alguma coisa? E se foi no freio?" },
-    { q: "tio_beto", t: "Pegou de primeira, {apelido}, igualzinho naquele tempo, então deixa ligado mais um pouco." },
+    { q: "nico", t: "Não sobrou parafuso e não sumiu nenhuma chave. E se eu esqueci alguma coisa?" },
+    { q: "tio_beto", t: "Pegou de primeira, {apelido}, como naquele tempo. Deixa ligado mais um pouco." },
   ],
 
   h12_puxada_inicio: [
@@ -58,7 +58,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
     },
-    { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos, que o padre espera!" },
+    { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos!" },
   ],
   h12_puxada_fim: [
     { cena: "dyno", palco: ["tedim", "tio_beto", "seu_ze"] },
@@ -71,7 +71,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Uma {car:imperial_rural} preta estaciona atravessada na avenida. A Dona Marta está de avental." },
     { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}, e larguei o leite no fogo." },
-    { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele. Com outro eu volto pro leite." },
+    { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele." },
   ],
   h12_mt_antes: [
     { cena: "rua", palco: ["marta"] },
@@ -86,7 +86,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "O Fantasma tinha mais paciência, {querido|querida}. Volta amanhã, que hoje eu lavo o fogão.",
+      t: "O Fantasma tinha mais paciência, {querido|querida}. Volta amanhã.",
     },
   ],
 
@@ -96,7 +96,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
     {
       q: "bene",
-      t: "Uma vez eu levei um fogão que ainda tava aceso, moça, e desde esse dia eu só paro do lado da água, né, {patrão|patroa}?",
+      t: "Uma vez eu levei um fogão que ainda tava aceso, {patrão|patroa}. Desde esse dia eu paro do lado da água.",
     },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
@@ -117,30 +117,24 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
     { q: "tati", t: "Tá seco, né. Pus no {car:fusca} um AP 2.1, que leva água. Assim chove um pouco por dentro." },
-    { q: "narr", t: "Meia hora até a última. O Nico completa a água do seu carro, e você come em pé." },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Vim pela revanche de Ribeirão Brasa, {apelido}. Bloco e cabeçote de competição, tudo que eu não vendi lá.",
-    },
-    {
-      q: "marcao",
-      t: "Saiu da caixa ontem, aí as meninas seguraram a lanterna, eu montei até meia-noite e vim direto.",
+      t: "Vim pela revanche de Ribeirão Brasa, {apelido}. Trouxe o bloco e o cabeçote de competição que eu não vendi lá.",
     },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Na troca de marcha o escapamento estala, e você faz o resto da reta com um olho na fábrica." },
     {
       q: "nelson",
-      t: "Terceira etapa: {apelido}. Recado da vila: cansaram de esperar e vão soltar aquele rojão hoje, por você.",
+      t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
     },
     { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
-    { q: "marina", t: "Ninguém riu, gente, e tão voltando todos lá pra dentro. Será que vão buscar os outros?" },
+    { q: "marina", t: "Ninguém riu, gente. Foram lá dentro buscar os outros." },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
-    { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
+    { q: "bene", t: "Três troféus, {patrão|patroa}. Agora é o Chapadão do Vento." },
     {
       q: "narr",
       t: "Chega uma foto do Tio Beto: o carro preto, na vaga do fundo, com a porta do motorista aberta.",

@@ -5,20 +5,20 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. O asfalto é vermelho de poeira, e ninguém passou cola nele." },
-    { q: "sam", t: "Sam. Entra, {moço|moça}, que o café acabou de passar, e a pista não vai a lugar nenhum." },
+    { q: "sam", t: "Sam. Entra, {moço|moça}, que o café acabou de passar." },
     {
       q: "sam",
-      t: "Aqui pneu não gruda, então eu empurro com os quatro. Vocês vieram com tração só em dois?",
+      t: "Aqui pneu não gruda, então eu empurro com os quatro.",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     {
       q: "giovani",
-      t: "Alô? Do Chapadão, fiote? O kit 4x4 é vinte e seis mil na Internet. O que faltar, o Galego acha aqui no pátio.",
+      t: "Alô, fiote? O kit 4x4 é vinte e seis mil na Internet. O que faltar, o Galego acha aqui no pátio.",
     },
     { q: "galego", t: "Achei lá no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
-    { q: "sam", t: "Meu pai vai vender ela depois da etapa, então eu não preciso mais." },
+    { q: "sam", t: "Meu pai vai vender ela depois da etapa." },
     { q: "voce", t: "Você falou pra ele que não quer?" },
     { q: "sam", t: "Ele não perguntou." },
     { q: "voce", t: "Eu já perdi um carro. Fala com ele.", se: viuAbertura },
@@ -26,25 +26,25 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
     { q: "galego", t: "Ficou 40% na frente e 60% atrás." },
-    { q: "seu_ze", t: "Ficou mais pesado e parou de patinar. Com gente isso chama juízo." },
+    { q: "seu_ze", t: "Ficou mais pesado e parou de patinar." },
   ],
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "narr", t: "De volta a Pedra Alta, por uma noite. No banco do lado, o manual da perua da Sam." },
-    { q: "bia", t: "Ele agora é da classe AWD, com quatro rodas puxando. Quantas o acerto antigo conhecia?" },
-    { q: "bia", t: "Sem cola não dá pra comparar. Vira 6,20 aqui, e amanhã a gente volta pra Sam." },
+    { q: "bia", t: "Ele agora é da classe AWD, e o acerto antigo não serve mais." },
+    { q: "bia", t: "Vira 6,20 aqui, e amanhã a gente volta pra Sam." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Agora é a Sam, na pista dela." },
-    { q: "bia", t: 'Li o manual dela. "Pé leve, filha" tá escrito em dez margens. Onze, contando a contracapa.' },
+    { q: "bia", t: 'Li o manual dela. "Pé leve, filha" tá escrito em dez margens.' },
     { q: "voce", t: "É a letra do pai?" },
     { q: "bia", t: "É. Devolve com a palha na mesma página." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}, e nessa terra quem tem pressa cava buraco." },
+    { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}. Quem tem pressa cava buraco." },
     { q: "sam", t: "Quem perde pra mim ajuda a tirar pedra do pasto. O de baixo já tá limpinho." },
     { q: "voce", t: "E se você perder?" },
     { q: "sam", t: "Em três anos ninguém tinha perguntado." },
@@ -53,21 +53,21 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
     {
       q: "narr",
-      t: "As quatro rodas só acham poeira, depois acham o chão, todas juntas, e o banco te empurra.",
+      t: "As quatro rodas só acham poeira. Depois acham o chão, e o banco te empurra.",
     },
-    { q: "sam", t: "Perdi na minha pista, {moço|moça}, então hoje quem carrega pedra sou eu." },
+    { q: "sam", t: "Perdi na minha pista, {moço|moça}. Hoje quem carrega pedra sou eu." },
     { q: "voce", t: "Eu pego a outra ponta." },
     {
       q: "sam",
-      t: "Meu pai tá ali na janela da cozinha. Ele me vê correr sozinha e fala que vai vender por causa da gasolina.",
+      t: "Aquele na janela da cozinha é o meu pai. Ele fala que vai vender a perua por causa da gasolina.",
     },
-    { q: "sam", t: "A etapa é domingo. Até lá dá tempo de limpar o pasto de cima." },
+    { q: "sam", t: "A etapa é domingo." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "sam",
-      t: "Quem pisa fundo só varre poeira, {moço|moça}. Pé leve e embreagem macia, e traz aquela pedra ali.",
+      t: "Quem pisa fundo só varre poeira, {moço|moça}. Pé leve e embreagem macia.",
     },
   ],
 
@@ -85,15 +85,15 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
     {
       q: "bene",
-      t: "Sem cola e com esse vento o carro anda de lado, {patrão|patroa}. Amarrei ele, a lona e, por garantia, o Nico.",
+      t: "Sem cola e com esse vento o carro anda de lado, {patrão|patroa}.",
     },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
-    { q: "bene", t: "O comprador. Pega a outra ponta, menino, que esta caixa pesa." },
+    { q: "bene", t: "O comprador." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias, sem cola. Regulamento: do artigo 21 em diante, porque o resto o vento levou." },
-    { q: "nelson", t: "O tempo de todos vai subir, portanto não olhe o relógio: ganha a etapa quem patinar menos." },
+    { q: "nelson", t: "São três baterias, {apelido}, numa pista sem cola." },
+    { q: "nelson", t: "O tempo de todos vai subir. Ganha a etapa quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
@@ -101,7 +101,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Eu podia morar aqui, com esse vento apagando o meu rastro na hora." },
+    { q: "farol", t: "Eu podia morar aqui. O vento apaga o meu rastro na hora." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -110,7 +110,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "narr", t: "No meio da reta, uma rajada empurra o carro de lado. Você espera, de mão leve, e ele volta." },
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador espera com o pai dela. A Sam abaixa o vidro da perua até o fim." },
     { q: "sam", t: "Pai. Eu não quero vender." },
@@ -122,13 +121,13 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",
-      t: 'Manchete: "Quatro cidades, quatro vitórias". E embaixo, em letra maior ainda: "A final é em casa"!',
+      t: 'Manchete, gente: "Quatro cidades, quatro vitórias, e a final é em casa"!',
     },
-    { q: "bene", t: "Quatro troféus, {patrão|patroa}. Por eles eu até desvio dos buracos." },
+    { q: "bene", t: "Quatro troféus, {patrão|patroa}. Vamos pra casa." },
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
-    { q: "nelson", t: "Etapa encerrada. A ficha nova está na pasta, e a pasta, embaixo de uma pedra." },
+    { q: "nelson", t: "Etapa encerrada. A ficha nova está na pasta." },
     { q: "sam", t: "Pé leve. Se parecer que tá devagar, é porque tá certo." },
   ],
 };

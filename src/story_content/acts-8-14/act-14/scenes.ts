@@ -10,29 +10,27 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "Os pilotos das quatro cidades já chegaram. Falta um nome no Circuito: o campeão do ano passado.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
-    { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4 e espero que sirva." },
+    { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4." },
     { q: "kelly", t: "Gelo, Doutor. Garrafa eu já trouxe duas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa. Meu pai perguntou se não era pouca." },
+    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "narr", t: 'O campeão do ano passado perde, desce e ensina a grade inteira a gritar "{apelido}".' },
     { q: "nelson", t: "Chave da final: o lugar dele agora é seu, {apelido}." },
-    { q: "voce", t: "Como foi, no ano passado?" },
-    { q: "narr", t: '"Barulhento", ele diz. "Só voltei a ouvir na quarta-feira."' },
   ],
 
   h14_soberano_inicio: [
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Faz uma passada com o carro preto, {apelido}, com reação abaixo de 0,150, que era mais ou menos a minha.",
+      t: "Faz uma passada com o carro preto, {apelido}, com reação abaixo de 0,150.",
     },
     { q: "voce", t: "Eu queria ver você largar." },
     {
       q: "tio_beto",
-      t: "Em 94 nem luz tinha, eu largava olhando pro Lázaro, e do lado de fora eu nunca vi esse carro sair.",
+      t: "Eu nunca vi esse carro largar, {apelido}. Em 94 eu tava dentro.",
     },
   ],
   h14_soberano_fim: [
@@ -40,7 +38,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
     {
       q: "tio_beto",
-      t: "Levantaram todos, {apelido}, antes de saber quem dirigia, e eu fiquei sentado, com a mão no bolso.",
+      t: "Todo mundo levantou, {apelido}, antes de saber quem dirigia. Eu fiquei sentado, com a mão no bolso.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
@@ -51,23 +49,21 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Final do Interior: oito pilotos, três baterias. Quem perder vai para casa, e a casa é esta.",
     },
-    { q: "marina", t: 'Ao vivo, gente! Na porta da padaria tá escrito "Fomos ver"! {apelido}, como é correr em casa?' },
+    { q: "marina", t: "Ao vivo, gente! {apelido}, como é correr em casa?" },
     { q: "voce", t: "Eu não queria perder aqui." },
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido}, favor ocupar a pista um. São três vezes 201 metros, e dos oito nomes, o seu eu nem preciso ler.",
+      t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, no meio da gritaria, um homem escreve. O macacão dele não tem uma dobra." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: "Na última bateria a gritaria cobre o motor, e o giro só chega até você pelo banco." },
     { q: "narr", t: "A volta para o box passa rente à cerca. A cidade inteira estica a mão até o seu vidro." },
-    { q: "narr", t: "O motor já parou, e o volante ainda treme. Aí você vê que é a sua mão." },
     {
       q: "nelson",
       t: "A largada eu vi, {apelido}: você já tinha ido, e o outro carro ainda estava pensando.",
@@ -96,7 +92,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Tá {d_kelly} a {v_kelly}. Melhor de três. Quem piscar paga açaí pra arquibancada." },
-    { q: "narr", t: "Ela purga as duas garrafas ao mesmo tempo, e a sua pista some dentro da nuvem." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -140,7 +135,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "Sem a gritaria, você ouve as trocas de marcha do V8 dele, todas com o mesmo intervalo." },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
@@ -161,11 +155,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     {
       q: "tio_beto",
-      t: "Acabou o prego, {campeão|campeã}, a parede tá no fim também, e eu nem sei onde a gente vai pôr o próximo.",
+      t: "Acabou o prego, {campeão|campeã}. Não tem onde pendurar esse troféu.",
     },
-    { q: "tedim", t: "Então me dá aqui, uai, que ele é oco e faz um barulho lindo!" },
-    { q: "nico", t: "A gente vai viajar de novo? E se for longe, dessa vez eu posso avisar a minha mãe antes?" },
-    { q: "seu_ze", t: "Ninguém desamarra a carreta, menino. E bate mais forte nesse troféu, que eu não ouvi." },
+    { q: "tedim", t: "Então fica comigo, uai, que ele é oco e faz um barulho lindo!" },
+    { q: "nico", t: "A gente vai viajar de novo? Dessa vez eu posso avisar a minha mãe antes?" },
+    { q: "seu_ze", t: "Pode avisar, menino. Ninguém desamarra a carreta." },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },
