@@ -35,13 +35,13 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {
-    "1x0": "Estava previsto, mas não por mim.",
+    "1x0": "Uma sua. Anotado.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
-    "1x1": "Uma para cada um. A minha folha não tem coluna para empate.",
+    "1x1": "Uma para cada um. A próxima decide.",
   },
   e18_kelly: {
-    "1x0": "Uma sua. O professor bateu palma. Traidor.",
-    "0x1": "Ponto meu. Já apontei o lápis.",
+    "1x0": "Uma sua. O professor bateu palma.",
+    "0x1": "Ponto meu. Falta um.",
     "1x1": "Salário eu já tive. Nota, nunca.",
   },
 };

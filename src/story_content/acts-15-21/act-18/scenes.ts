@@ -6,7 +6,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["quirino"] },
     { q: "narr", t: "Um senhor de jaleco para no portão com três galões e o bolso branco de giz." },
     { q: "quirino", t: "Bom dia. Sou o professor Quirino, de química, aposentado, e gostaria de fazer a chamada." },
-    { q: "narr", t: "Ele abre o caderno, olha por cima dos óculos e espera." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Presente." },
     { q: "narr", t: 'De dentro do carro preto, outra voz: "Presente."', se: pretoEmCasa },
@@ -14,14 +13,12 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Obrigado. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado: traz o próprio oxigênio.",
     },
-    { q: "seu_ze", t: "Põe tudo ali do lado do extintor, professor, que do outro lado fica a minha marmita, viu?" },
+    { q: "seu_ze", t: "Aqui dentro, professor, só do lado do extintor." },
     {
       q: "quirino",
       t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano.",
     },
     { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
-    { q: "voce", t: "Eu dormia em química." },
-    { q: "quirino", t: "Metade da sala dormia. Eu só reprovava quem roncava." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
@@ -29,24 +26,21 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Tanque, linhas e vedações prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto.",
     },
-    { q: "quirino", t: "Amanhã há prova. O menino Nico já me perguntou se pode faltar." },
     { q: "narr", t: "A Kelly escuta do portão, até o professor guardar o giz." },
   ],
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Hoje a prova é prática, e o examinado sou eu: 1.300 cavalos limpos." },
-    { q: "quirino", t: 'Este ano já errei uma dose. Se errar esta também, escrevo cem vezes no chão: "menos ponto".' },
-    { q: "tedim", t: "Guarda esse giz, professor, que aqui a gente mede antes de reprovar! Puxa comigo, {fofo|fofa}!" },
+    { q: "quirino", t: "Hoje há prova, e o examinado sou eu: 1.300 cavalos limpos." },
+    { q: "tedim", t: "Aqui a gente mede antes de reprovar, professor! Puxa comigo, {fofo|fofa}!" },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos de mistura certinha, uai, e eu chorando aqui dentro, que é proibido!" },
-    { q: "quirino", t: "É o escapamento, senhor Vorara: nitrometano queimado arde no olho, e isso cai na prova." },
+    { q: "tedim", t: "{cv} cavalos, e a mistura certinha!" },
     { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
     {
       q: "seu_ze",
-      t: "Apaga um pedaço do chão, professor, que o extintor nem saiu do lugar, mas giz não cabe mais.",
+      t: "E o extintor nem saiu do lugar.",
     },
   ],
 
@@ -54,15 +48,15 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "O meu {car:bravio}, aspirado e com nitrometano, falha em cima e esquenta. Na aula de mapas, confesso, eu faltei.",
+      t: "O meu {car:bravio} aspirado, com nitrometano, falha em giro alto e esquenta. Na aula de mapas eu faltei.",
     },
-    { q: "quirino", t: "Está com o senhor Vorara. Aceite o serviço e, por favor, não comente com a turma." },
+    { q: "quirino", t: "Está com o senhor Vorara. Aceite o serviço, por favor." },
   ],
   h18_quirino_fim: [
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Dosei o nitrometano como se fosse metanol puro, o que deu mistura pobre e, para mim, nota três.",
+      t: "Dosei o nitrometano como se fosse metanol puro, e a mistura ficou pobre. Nota três.",
     },
   ],
 
@@ -70,11 +64,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tati"] },
     { q: "narr", t: 'No muro do posto, a giz, e a chuva já lavando: "Traz o guarda-chuva."' },
     { q: "tati", t: "Só corro no molhado. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
-    { q: "tati", t: "Ele molha a rua e cobra por poça. Já devo umas quarenta, né." },
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Também pus nitrometano, só dez por cento. Mais que isso a água não deixa, né." },
+    { q: "tati", t: "Também pus nitrometano. Só dez por cento." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -82,15 +75,14 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Força demais na chuva só faz fumaça, né. Pisa aos poucos e volta, que ainda tá pingando." },
+    { q: "tati", t: "Força demais na chuva só faz fumaça. Pisa aos poucos e volta." },
   ],
 
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "De galão em galão, cada corrida sai mais cara. Um tambor de 200 litros dura o ano letivo." },
     {
       q: "quirino",
-      t: "Com a bomba, são R$ 20.000, porque o fornecedor foi meu aluno e se lembra da nota que eu dei.",
+      t: "De galão em galão sai caro. Um tambor de 200 litros dura o ano letivo e, com a bomba, custa R$ 20.000.",
     },
   ],
   h18_tambor_fim: [
@@ -112,7 +104,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O professor veio. De lancheira. Pediu o boletim. Ganhei {d_kelly}. Perdi {v_kelly}." },
+    { q: "kelly", t: "O professor veio ver. Contra você, ganhei {d_kelly}. Perdi {v_kelly}." },
     { q: "kelly", t: "Garrafa cheia. Reação, 0,050. Hoje eu não posso perder." },
   ],
   h18_kelly_vitoria: [
@@ -122,7 +114,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Perdi. O professor é seu. Pergunta se ele dá aula às terças." },
     { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
     { q: "kelly", t: "Já comprei." },
-    { q: "quirino", t: "Em quarenta anos de escola, eu só tinha visto briga para sair da minha sala." },
     { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { cena: "garagem", periodo: "noite", palco: ["kelly", "quirino"] },
     {

@@ -7,23 +7,23 @@ const ficou = (): boolean => temFlag("h19_bia_fica");
 export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_inicio: [
     { cena: "garagem", palco: ["bras"] },
-    { q: "narr", t: "O caminhão da Capital fecha a rua. A Dona Neide pede licença e atravessa por dentro." },
-    { q: "bras", t: "São 9h00, Lambda, e a minha pergunta das 23h14 continua sem resposta." },
+    { q: "narr", t: "O caminhão da Capital fecha a rua inteira." },
+    { q: "bras", t: "Lambda, a minha pergunta das 23h14 continua sem resposta." },
     {
       q: "bras",
-      t: "O cargo é de engenheira-chefe, com o triplo do salário, o melhor box do país e início na segunda às 6h00.",
+      t: "Engenheira-chefe, o triplo do salário, o melhor box do país. O caminhão sai na segunda, às seis.",
     },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "Eu larguei a faculdade no terceiro ano, Comandante, no quinto semestre, pra ser exata. O senhor me dá uma semana?",
+      t: "Eu larguei a faculdade no terceiro ano, Comandante. O senhor me dá uma semana?",
     },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
-    { q: "vitor", t: "Enquanto ela pensa, você gostaria de correr comigo, {apelido}? Melhor de três, 402 metros." },
+    { q: "vitor", t: "Enquanto ela pensa, corra comigo, {apelido}. Melhor de três, 402 metros." },
     {
       q: "vitor",
-      t: "Faltam ao seu carro a suspensão regulável e os tubs, as caixas de roda largas.",
+      t: "Antes, o seu carro precisa da suspensão regulável e dos tubs, as caixas de roda largas.",
     },
   ],
   h19_tubs_fim: [
@@ -31,32 +31,32 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
     {
       q: "bia",
-      t: "Salvei os seus 31 mapas, 32 com o de ontem, numa pasta com o seu nome, pra quem vier depois achar.",
+      t: "Salvei os seus mapas numa pasta com o seu nome. Quem vier depois acha.",
     },
   ],
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Você gostaria de ver o meu carro antes da luz? É o mesmo V8, agora com four-link e tubs." },
-    { q: "vitor", t: "Em 402 metros o número não conhece ninguém, e é por isso que eu confio nele." },
+    { q: "vitor", t: "É o mesmo V8, agora com four-link e tubs." },
+    { q: "vitor", t: "Em 402 metros o número não conhece ninguém." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Nos últimos 402 metros eu olhei três vezes para o lado, e o plano previa nenhuma." },
+    { q: "vitor", t: "Eu olhei três vezes para o lado. O plano previa nenhuma." },
     { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
-    { q: "vitor", t: "Anotado. A proposta continua de pé, e a resposta é só dela." },
-    { q: "vitor", t: "Agora vou ligar para o meu pai, que vai perguntar o tempo, e só o tempo." },
+    { q: "vitor", t: "A proposta continua de pé. A resposta é só dela." },
+    { q: "vitor", t: "Agora vou ligar para o meu pai. Ele só pergunta o tempo." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Você gostaria de comparar os seus 201 com os seus 402? O erro está em uma das metades." },
+    { q: "vitor", t: "Compare os seus 201 com os seus 402. Faltou fôlego na segunda metade." },
   ],
 
   h19_bia_inicio: [
     { cena: "autodromo", palco: ["bras", "bia"] },
     {
       q: "bras",
-      t: "Lambda, corra às 16h com o segundo carro contra a garagem e responda depois.",
+      t: "Lambda, corra com o nosso segundo carro contra a garagem. Responda depois.",
     },
     { q: "bia", t: "Aceito. Sem datalog a minha resposta é palpite, e palpite eu não assino." },
   ],
@@ -77,7 +77,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Corre de novo comigo? O carro deles é rápido, só que 1 passada não é amostra." },
+    { q: "bia", t: "O carro deles é rápido, e isso não me ajuda a decidir. Corre de novo comigo?" },
   ],
   h19_bia_fim: [
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
@@ -107,18 +107,15 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
     {
       q: "tio_beto",
-      t: "Você pediu, {apelido}, e eu, quando foi a minha vez de pedir, peguei a vara e fui pescar.",
+      t: "Você pediu, {apelido}. Eu, na minha vez de pedir, peguei a vara e fui pescar.",
       se: ficou,
     },
     { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
-    { q: "narr", t: "Segunda, 8h05. A cadeira da Bia está vazia, e todo mundo dá a volta nela.", se: foi },
-    { q: "narr", t: "Segunda, 8h05. O caminhão da Capital já foi. A cadeira da Bia está ocupada.", se: ficou },
   ],
 
   h19_bras_inicio: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Sobraram doze minutos na minha tarde, e eu quero gastar um deles na pista, com você." },
-    { q: "bras", t: "Faz meses que eu só piloto reunião." },
+    { q: "bras", t: "Tenho doze minutos livres, e faz meses que eu só piloto reunião. Uma passada?" },
   ],
   h19_bras_antes: [
     { cena: "autodromo", palco: ["bras"] },
@@ -135,7 +132,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     {
       q: "bras",
-      t: "Hoje venceram doze pessoas e um caminhão, e amanhã às 14h eu tenho outra vaga para você, {apelido}.",
+      t: "Hoje venceram doze pessoas e um caminhão. Amanhã eu tenho outra vaga para você, {apelido}.",
     },
   ],
 
@@ -145,7 +142,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Ofício da federação: com a serra, o litoral e a Capital na cidade, abre-se uma chave de oito.",
     },
-    { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: o telão não se discute." },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -160,6 +156,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Fora da chave, por hoje. Amanhã eu lavo o lençol e escrevo os oito de novo, lá na Secretaria." },
+    { q: "nelson", t: "Fora da chave, por hoje. A inscrição reabre amanhã, na Secretaria." },
   ],
 };

@@ -5,7 +5,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi ele pra pagar um hospital, e do assobio eu só fui sentir falta muito depois, varrendo." },
+    { q: "lazaro", t: "Vendi pra pagar um hospital. Do assobio eu só fui sentir falta depois, varrendo." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -14,7 +14,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "Ele ronca como o meu roncava, e ainda não assobia. Deixa ligado até eu acabar de varrer." },
+    { q: "lazaro", t: "Ronca como o meu. Só falta assobiar. Deixa ligado até eu acabar de varrer." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
@@ -25,13 +25,13 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Escolhe um dos dois e me traz 900 cavalos limpos, que todo compressor come um pouco do que serve.",
+      t: "Os dois gastam força do motor. Escolhe um e me traz 900 cavalos limpos.",
     },
     { q: "lazaro", t: "Meu irmão ouvia o meu lá da esquina e já ia abrir o portão." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio! A vizinha correu pra tirar a chaleira do fogo!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite, do lado do meu." },
   ],
@@ -46,27 +46,25 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O assobio do Lázaro atravessa a porta, o banco do lado e o seu capacete." },
     {
       q: "lazaro",
       t: "Fazia trinta anos que não passavam dois assobios nesta avenida.",
     },
-    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros, e eu vou varrer ela antes." },
+    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Compressor empurra na hora, {apelido}, o pé é que chegou depois. Volta amanhã e espera a terceira.",
+      t: "O compressor não espera o pé, {apelido}. Volta amanhã e pisa na terceira buzina.",
     },
   ],
 
   h20_volta_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A turma do compressor mede o 0 a 100, mano. Vai dar uma volta, que o medidor conta." },
     {
       q: "rafa",
-      t: "Abaixo de 3,20 o nome vai pro muro do posto, e o meu só não tá lá porque eu fiz 3,21 de chinelo.",
+      t: "A turma do compressor mede o 0 a 100. Dá uma volta: abaixo de 3,20, o nome vai pro muro do posto.",
     },
   ],
   h20_volta_fim: [
@@ -78,16 +76,16 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
-      t: "Seu tio adorava uma noite assim na Industrial, {querido|querida}, com oito carros, e agora diz que não lembra.",
+      t: "Oito carros na Industrial. Seu tio adorava uma noite assim, {querido|querida}.",
     },
-    { q: "farol", t: "O caminhão-pipa fecha a esquina, e ninguém filma. Na avenida inteira só vai ter tocha." },
+    { q: "farol", t: "O caminhão-pipa fecha a esquina. Ninguém filma." },
     {
       q: "pacoca",
-      t: "São três baterias, a pizza é minha, e o café do fim é do Zaqueu, o irmão do Lázaro!",
+      t: "São três baterias, e no fim tem o café do Zaqueu, o irmão do Lázaro!",
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas e deixa cair uma xícara da mão que não fecha." },
     { q: "voce", t: "Ele não gosta de corrida?" },
-    { q: "pacoca", t: "Eita, ele vem em todas." },
+    { q: "pacoca", t: "Ele vem em todas." },
     { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
   ],
   h20_chave_antes: [
@@ -97,14 +95,13 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "narr", t: "A avenida não tem placa de chegada. Você sabe que acabou quando acabam as tochas." },
-    { q: "lazaro", t: "Você ganhou da madrugada inteira, e eu contei os oito carros de volta." },
+    { q: "lazaro", t: "Você ganhou da madrugada inteira. E os oito voltaram." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Depois da rua e da pista só falta a Capital, {apelido}, e, me diz, o Lázaro ainda põe muito açúcar no café?",
+      t: "Agora só falta a Capital, {apelido}. Me diz, o Lázaro ainda põe muito açúcar no café?",
     },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
     { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso, {apelido}." },

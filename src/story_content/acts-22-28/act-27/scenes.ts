@@ -9,15 +9,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene"] },
     {
       q: "narr",
-      t: "Em cima da carreta, o Bené relê o convite do maior desafio ProMod do país: quem ganhar leva a Super Final para casa.",
+      t: "Chegou o convite do maior desafio ProMod do país, na Capital. Quem ganhar leva a Super Final para casa.",
     },
     {
       q: "bene",
-      t: "Com pneu, hotel e box dá sessenta mil, {patrão|patroa}, e seis refeições, se eu não parar naquele torresmo.",
+      t: "Com pneu, diesel, hotel e box dá sessenta mil, {patrão|patroa}. Eu dirijo.",
     },
-    { q: "tio_beto", t: "Eu já desenhei uma final dessas aqui em casa, {apelido}, com a arquibancada e tudo." },
-    { q: "voce", t: "Mostra." },
-    { q: "tio_beto", t: "Não sei onde eu pus." },
+    { q: "tio_beto", t: "Eu já desenhei uma final dessas aqui em casa, {apelido}. Não sei onde eu pus." },
     { q: "voce", t: "Eu quero essa final aqui." },
   ],
   h27_viagem_fim: [
@@ -26,10 +24,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Na Capital, mandam a única carreta com roupa no varal para a entrada de entregas.",
     },
-    { q: "voce", t: "Então a gente entrega." },
     {
       q: "bene",
-      t: "Passei no endereço do piano, que nem era caminho, e a menina cansou de esperar e aprendeu flauta.",
+      t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
     },
   ],
 
@@ -45,58 +42,54 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Às 22h00, Calibre. Quem vem atrasado?" },
     { q: "vitor", t: "Meu pai." },
     { q: "bras", t: "Ele pode vir na Super Final, que também vai ser aqui, como sempre." },
-    { q: "vitor", t: "Entendido. Eu só perguntei." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
-    { q: "bras", t: "Registrado às 21h58, com dois minutos de sobra." },
+    { q: "bras", t: "Registrado às 21h58." },
   ],
 
   h27_desafio_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["nelson"] },
-    { q: "narr", t: "A arquibancada da Capital espera três horas por seis segundos de pista." },
-    { q: "narr", t: "Lá em cima, um homem pede o recibo da pipoca, por gentileza." },
+    { q: "narr", t: "Na arquibancada da Capital, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "A Capital me pediu emprestado para estas quatro baterias, {apelido}, e Pedra Alta assiste pelo meu lençol.",
+      t: "A Capital me pediu emprestado, {apelido}. São quatro baterias, e Pedra Alta inteira está assistindo.",
     },
     { q: "voce", t: "E se eu perder?" },
-    { q: "nelson", t: "Então a final fica aqui, e Pedra Alta vai dormir sem cobrar nada de você." },
+    { q: "nelson", t: "Então a final fica aqui. Ninguém em Pedra Alta vai cobrar nada de você." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Compressor e nitro, ligados. Queria te pegar na final. O sorteio deu na primeira. Serve." },
+    { q: "kelly", t: "Compressor e nitro. Queria te pegar na final. O sorteio deu na primeira." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "São as quartas, {apelido}, e não tem zona norte no programa, aí eu pus nitrometano no seis cilindros e vim.",
+      t: 'São as quartas, {apelido}. Pus nitrometano no seis cilindros. No programa nem escreveram "zona norte".',
     },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "Com a pista mais fria, o Nico tira um pouco de ar dos pneus de trás." },
     { q: "nico", t: "Peguei a minha carteira hoje cedo. Por que ela demorou um mês e dois dias?" },
     { q: "seu_ze", t: "Os dois dias foram o correio, menino. O mês fui eu." },
     { q: "nico", t: "Eu sei. Segura a lanterna pra mim?" },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Sempre imaginei esta semifinal comigo na frente e, se você permitir, gostaria de levar a final para casa.",
+      t: "Sempre imaginei esta semifinal, {apelido}. Eu estava na frente.",
     },
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "bras", t: "Final, doze pessoas em posição contra uma garagem. É uma ordem: respirem todos." },
+    { q: "bras", t: "É a final. Doze pessoas em posição, contra uma garagem." },
     { q: "narr", t: "Na primeira fila, a cadeira da etiqueta está vazia. O portão fecha em dois minutos." },
     { q: "vitor", t: "Se eu vencer, a Super Final fica aqui, a seis quadras da casa dele." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "No fim da reta, o portão fechado vem crescendo no para-brisa até o paraquedas abrir." },
-    { q: "narr", t: "Você abre a porta do carro, e a perna não obedece." },
     { q: "narr", t: "O Vítor vem andando, com a etiqueta da cadeira vazia colada no dedo." },
     { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
     {
@@ -108,19 +101,18 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Parabéns, {apelido}. Para o meu pai seriam seis quadras, e agora são sete horas de estrada." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
-    { q: "nelson", t: "{Campeão|Campeã}! O locutor me perguntou onde fica Pedra Alta, e eu respondi que na frente." },
+    { q: "nelson", t: "{Campeão|Campeã}, {apelido}! O locutor me perguntou onde fica Pedra Alta." },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
     { q: "nico", t: "Por que embaçou tudo, se eu tô do lado de fora do carro?" },
     { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
     { q: "bras", t: "São 22h09. Amanhã, às 8h00, alguém vai medir a freada da pista deles." },
-    { q: "narr", t: "Às 22h15, o porteiro abre o portão da frente para a carreta com varal." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Encerrado por hoje. A garagem pode recolher o balde e fazer nova inscrição na Secretaria." },
+    { q: "bras", t: "Encerrado por hoje. A nova inscrição é na Secretaria." },
     {
       q: "seu_ze",
-      t: "Não dá pra recolher, que eu tô sentado nele. Come alguma coisa, {menino|menina}, e vamos de novo.",
+      t: "Come alguma coisa, {menino|menina}, e vamos de novo.",
     },
   ],
 
@@ -128,7 +120,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia", "bras"], se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Acertei o ProMod reserva, e ele ficou 0,4% melhor que o titular. O Vítor mediu e foi dar uma volta.",
+      t: "Acertei o ProMod reserva, e ele ficou 0,4% melhor que o titular.",
       se: biaCapitalH7,
     },
     {
@@ -152,21 +144,19 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "Guardei o papel de cada corrida nossa: {v_bia} no seu envelope, {d_bia} no meu.",
+      t: "Guardei os papéis das nossas corridas: você {v_bia}, eu {d_bia}. Hoje o datalog é da Capital.",
     },
-    { q: "bia", t: "O datalog deste carro tem 400 canais. Qual deles mostra a sua cara agora?" },
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "Na linha o capacete dela virou para o seu lado, e no fim da reta vira outra vez." },
     {
       q: "bia",
-      t: "Tô com 60% de orgulho e 40% de raiva, {apelido}. Não: 55 e 45.",
+      t: "Tô com 60% de orgulho e 40% de raiva, {apelido}.",
       se: biaCapitalH7,
     },
     {
       q: "bia",
-      t: "Pedi pro Brás parar de chamar, {apelido}. São 23h14. Não, 23h15, e o rádio ficou quieto.",
+      t: "Pedi pro Brás parar de chamar, {apelido}. Passou das 23h14, e o rádio ficou quieto.",
       se: biaEmCasa,
     },
     { cena: "garagem", palco: ["tio_beto"] },
@@ -176,11 +166,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Com a Super Final em casa, {apelido}, eu vou ter que achar aquele desenho, que deve estar em alguma gaveta.",
+      t: "Com a Super Final em casa, {apelido}, eu vou ter que achar aquele desenho.",
     },
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
-    { q: "bia", t: "Ganhei, e com 400 canais limpos. Mando o gráfico pra garagem ou você corre de novo?" },
+    { q: "bia", t: "Ganhei. Mando o datalog pra garagem ou você corre de novo?" },
   ],
 };

@@ -10,18 +10,18 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
-    { q: "nelson", t: "A senhora come o nosso pastel há um ano, comissária, e mesmo assim assinou isto?" },
+    { q: "nelson", t: "A senhora assinou isto, comissária?" },
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Assinei, porque a Capital pediu a medição, e eu medi três vezes, torcendo para errar." },
+    { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes, torcendo para errar." },
     {
       q: "ivone",
-      t: "Agora o carro, PRO MOD e paraquedas duplo, porque hoje eu gostaria de aprovar alguma coisa.",
+      t: "Agora preciso ver o carro: PRO MOD, com paraquedas duplo.",
     },
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: tem 640,000 metros de freada, e a final pede 800,000." },
-    { q: "ivone", t: "No lugar dos 160 que faltam há onze vacas, e elas estão em ordem." },
+    { q: "ivone", t: "No lugar dos 160 que faltam há um pasto, com onze vacas." },
     { q: "narr", t: "Na praça, dois homens descem a faixa e dobram devagar, para não manchar." },
   ],
 
@@ -29,13 +29,12 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Falaram mal da pista na frente dela, {apelido}, e alguém devia fazer uma passada bonita ali.",
+      t: "Falaram mal da pista na frente dela, {apelido}. Vai lá e faz uma passada bonita.",
     },
     { q: "seu_ze", t: "Vira 6,40 nos 402 e para com sobra no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "narr", t: "O paraquedas abre. A reta acaba depressa, e o freio cheira a queimado." },
     { q: "narr", t: "A comissária mede a sua freada. Na outra ponta da trena, o Seu Nelson não fala com ela." },
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: 'Manchete: "{et} na pista que não serve". Ela serve ou não serve, {apelido}?' },
@@ -48,19 +47,19 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei o compressor de parafuso, que era o mais caro da página, para estrear na Super Final, aqui.",
+      t: "Comprei o compressor de parafuso, o mais caro que havia, para estrear na Super Final, aqui.",
     },
     { q: "valdir", t: "Agora que a final é na Capital, me ofereceram um box lá, com o meu nome na porta." },
     { q: "voce", t: "Aqui você tem um caixote." },
-    { q: "valdir", t: "Que está embaixo das ferramentas do Seu Zé desde o dia em que eu quis contratar o Nico." },
-    { q: "valdir", t: "Proponho a última melhor de três do ano, em 402 metros: se eu ganhar, mudo o carro para lá." },
+    { q: "valdir", t: "Está embaixo das ferramentas do Seu Zé desde que eu quis contratar o Nico." },
+    { q: "valdir", t: "Proponho uma melhor de três, a última do ano, em 402 metros. Se eu ganhar, mudo o carro para lá." },
     { q: "valdir", t: "Se eu perder, fico, e conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Depois de um ano, você tem {v_valdir} e eu tenho {d_valdir}, e é a única conta que ninguém me cobra.",
+      t: "Depois de um ano, você tem {v_valdir} e eu tenho {d_valdir}. É a única conta que ninguém me cobra.",
     },
     { q: "voce", t: "Deixa aberta." },
   ],
@@ -81,24 +80,23 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       t: "O compressor novo dele grita atrás de você, do verde até a faixa.",
       se: () => venceuPor("inteira"),
     },
-    { q: "narr", t: "Os dois carros só param diante de onze vacas." },
     { q: "valdir", t: "Perdi. Então eu fico." },
     { q: "valdir", t: "Hoje perguntei o preço da área de escape e, se me permitirem, pago metade." },
     { q: "valdir", t: "Se eu pagasse inteira, ela ficaria sendo minha, e eu já tenho muita coisa que é só minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    { q: "nelson", t: "O cachorro da Secretaria dormiu no pé do Doutor, que não se mexe há dez minutos." },
-    { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
+    { q: "nelson", t: "Metade já é muito, Doutor. Obrigado." },
+    { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado e emprestado." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Ganhei, {apelido}, e me mudo para uma pista que serve, embora confesse que esperava gostar mais.",
+      t: "Ganhei, {apelido}, e me mudo para uma pista que serve. Eu esperava gostar mais.",
     },
     {
       q: "seu_ze",
-      t: "Olha a reação no papel, {menino|menina}, que se ela veio alta é porque você largou pensando na final.",
+      t: "Olha a reação no papel, {menino|menina}. Se ela veio alta, treina a largada e chama ele de novo.",
     },
   ],
 
@@ -106,7 +104,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Última fase do Circuito, Super Final Brasil: com três vitórias, ninguém mais põe a culpa no carro.",
+      t: "A última fase do Circuito é a Super Final Brasil, {apelido}. São três vitórias.",
     },
   ],
   h28_circ_fim: [
@@ -119,13 +117,11 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade, {apelido}, e a outra depende de um pedido que tá parado numa gaveta da prefeitura.",
+      t: "O Doutor põe metade, {apelido}. A outra depende de um pedido parado numa gaveta da prefeitura.",
     },
-    { q: "tio_beto", t: "Pra abrir a gaveta eles só querem ver cem mil na nossa mão, e o dinheiro continua com você." },
-    { q: "seu_ze", t: "Vai buscar na corrida, no Circuito e na bancada, que a lata de café eu já virei." },
-    { q: "marina", t: "Perguntei pra praça inteira, com a câmera ligada, e só um senhor quis responder." },
-    { q: "voce", t: "O que ele falou?" },
-    { q: "marina", t: "Que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
+    { q: "tio_beto", t: "Pra abrir a gaveta, eles querem ver cem mil na nossa mão. O dinheiro continua com você." },
+    { q: "seu_ze", t: "Dá pra juntar na corrida, no Circuito e na bancada." },
+    { q: "marina", t: "Fui filmar na praça. Um senhor falou que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
     { q: "marina", t: 'Perguntei se era pra apagar. Ele falou: "Deixa. Os meninos assistem."' },
   ],
   h28_conta_fim: [
@@ -136,8 +132,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "O Doutor mandou uma cadeira de couro pra gente esperar a gaveta, e ninguém tem coragem de tirar o plástico.",
+      t: "O Doutor mandou uma cadeira de couro pra garagem, e ninguém tem coragem de tirar o plástico.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. A faixa está numa prateleira da padaria, dobrada." },
+    { q: "narr", t: "A final continua marcada para a Capital. A faixa está dobrada numa prateleira da padaria." },
   ],
 };
