@@ -12,11 +12,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Convite: final nacional da Força Livre, na Capital, só com campeões. Quatro baterias de 402 metros.",
     },
-    { q: "nelson", t: "Custo da viagem: R$ 40.000. Lanche: o papel não menciona, portanto levem." },
+    { q: "nelson", t: "Viagem, hotel, pneus e combustível: R$ 40.000." },
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
-      t: "A Capital eu conheço, {patrão|patroa}, era pra lá que ia o piano, duzentos quilos, pra uma menina aprender.",
+      t: "A Capital eu conheço, {patrão|patroa}. Era pra lá que ia o piano, pra uma menina aprender.",
     },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
@@ -24,15 +24,15 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "A carreta tá pronta, {patrão|patroa}, e quando eu acabei de amarrar, às cinco, o seu tio já tava na janela, de mala no colo.",
+      t: "A carreta tá pronta, {patrão|patroa}. Seu tio já tá na janela, de mala no colo.",
     },
     {
       q: "tio_beto",
-      t: "Bom dia, {apelido}, eu peguei a janela, mas se você quiser a gente troca, na primeira parada ou agora mesmo.",
+      t: "Peguei a janela, {apelido}. Se você quiser, a gente troca.",
     },
     { q: "voce", t: "Pode ficar." },
     { q: "narr", t: "Até o almoço, vocês dois só falam com o Bené." },
-    { q: "tio_beto", t: "Em 94 tinha um menino na calçada, {apelido}, todo sábado no mesmo lugar, e ele se machucou." },
+    { q: "tio_beto", t: "Em 94 tinha um menino na calçada, todo sábado no mesmo lugar. Ele se machucou." },
     { q: "voce", t: "Muito?" },
     { q: "tio_beto", t: "Muito." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
@@ -44,8 +44,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina?" },
     { q: "voce", t: "Na outra. Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
-    { q: "narr", t: "O Bené espera de rádio desligado, como na frente de um hospital.", se: viuAbertura },
-    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}, e moro nela até hoje." },
+    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
   ],
 
   h21_classif_inicio: [
@@ -82,7 +81,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O estacionamento é caro." },
     {
       q: "marina",
-      t: 'Manchete: "O estacionamento é caro". Quer falar mais alguma coisa, {apelido}, ou eu já publico?',
+      t: 'Manchete: "O estacionamento é caro".',
     },
   ],
   h21_fln_antes: [
@@ -91,14 +90,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
-    { q: "bras", t: "Quatro baterias de 402 metros. Às 18h20 fui liberar o seu estacionamento, que já estava pago." },
+    { q: "bras", t: "Quatro baterias de 402 metros. Fui liberar o seu estacionamento, e já estava pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     {
       q: "sam",
-      t: "Com cola ou sem, eu empurro com os quatro. Meu pai veio no ônibus, perguntando de quem era cada fazenda.",
+      t: "Com cola ou sem, eu empurro com os quatro. Meu pai veio no ônibus.",
     },
   ],
   h21_fln_r2: [
@@ -130,7 +129,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "Na primeira marcha você ainda vê a arquibancada, e na última só existe a faixa." },
-    { q: "narr", t: "Você tira o capacete. O ar cheira a metanol e arde no olho de todo mundo." },
     {
       q: "vitor",
       t: "Fiz o melhor tempo e cheguei depois.",
@@ -139,26 +137,26 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Você passou por mim, e o meu painel dizia que estava tudo certo.", se: () => venceuPor("pista") },
     {
       q: "vitor",
-      t: "A luz vermelha foi minha, porque saí antes para não chegar depois.",
+      t: "A luz vermelha foi minha.",
       se: () => venceuPor("vermelha"),
     },
     { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}, que aqui fora pode chorar!" },
+    { q: "tedim", t: "Aqui fora pode chorar, {fofo|fofa}!" },
     {
       q: "bia",
       t: "Do lado de cá do muro só eu bati palma.",
       se: biaNaCapital,
     },
-    { q: "bia", t: "Meu pulso tá em 138, {apelido}. Em 141. Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
-    { q: "seu_ze", t: "Guarda esse papel da federação, que aí diz equipe nacional, carreta nova e mais uma vaga." },
+    { q: "bia", t: "Esse acerto a gente fez na nossa rua, {apelido}.", se: biaEmCasa },
+    { q: "seu_ze", t: "A federação escreveu: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 93." },
-    { q: "bras", t: "23h51. Está na ata: campeões nacionais, uma garagem e um tio." },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}. Tava guardado desde 93." },
+    { q: "bras", t: "Está na ata: campeões nacionais, uma garagem e um tio." },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
-      t: "Há um carro sem piloto na Capital, {apelido}, com salário e um apartamento a duas ruas da Avenida Industrial.",
+      t: "Há um carro sem piloto na Capital, {apelido}. Com salário e apartamento.",
     },
     { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
@@ -172,10 +170,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite, e a nova inscrição abre às 8h." },
+    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite. A inscrição reabre amanhã." },
     {
       q: "tio_beto",
-      t: "Lê o papel até o fim, come alguma coisa e volta, que o seu lugar na janela eu guardo, sentado nele.",
+      t: "Lê o papel até o fim, come alguma coisa e volta.",
     },
   ],
 
@@ -187,28 +185,27 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "{Campeão|Campeã}, vi a sua final do camarote, que tem doze lugares, e comprei os doze para não incomodar ninguém.",
+      t: "{Campeão|Campeã}, vi a sua final do camarote. Sozinho. Comprei os doze lugares.",
     },
     {
       q: "valdir",
-      t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série, caso você aceite.",
+      t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série. Você aceita?",
     },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Desta vez perguntei para que serve cada peça, e o vendedor, muito atencioso, me passou para outro vendedor.",
+      t: "Comprei de novo o melhor que havia. Desta vez perguntei para que serve cada peça.",
     },
     { q: "voce", t: "Você com a peça, eu com o acerto." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "narr", t: "Com a arquibancada vazia, o barulho volta das cadeiras, e parece que corre um terceiro carro." },
     { q: "valdir", t: "Convite se compra, pista se aluga, mas os últimos 201 metros ninguém me vendeu." },
     {
       q: "valdir",
-      t: "Resta meia hora de pista, que eu já paguei e não pretendo devolver. Alguém mais gostaria de correr?",
+      t: "Ainda tenho meia hora de pista. Alguém mais gostaria de correr?",
     },
     { q: "narr", t: "O Bené alinha a carreta e faz os 402 metros em quarenta e um segundos, de seta ligada." },
   ],
@@ -216,7 +213,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "As duas turbinas chegaram primeiro, e eu com elas. A pista continua paga, se você quiser outra.",
+      t: "As duas turbinas chegaram primeiro. A pista continua paga, se você quiser outra.",
     },
   ],
   h21_valdir_fim: [
@@ -226,13 +223,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Alô, {apelido}? Perdoe a hora, mas comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô.",
+      t: "Alô, {apelido}? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô.",
     },
-    { q: "valdir", t: "Gostaria de saber se a sua garagem tem coragem." },
+    { q: "valdir", t: "A sua garagem tem coragem?" },
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Coragem a gente tem, Doutor, o que não tem é chassi, mas liga de manhã, que agora o Bené tá comendo.",
+      t: "Coragem a gente tem, Doutor. Não tem é chassi. Liga de manhã.",
     },
   ],
 };

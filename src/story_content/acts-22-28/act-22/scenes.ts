@@ -6,18 +6,18 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     {
       q: "narr",
-      t: "O Doutor Valdir ficou de ligar de manhã. Três dias depois, às sete, um caminhão-baú entala na esquina.",
+      t: "O Doutor Valdir não liga. Três dias depois, um caminhão-baú entala na esquina.",
     },
     {
       q: "valdir",
-      t: "Bom dia! Apresento o primeiro ProMod da cidade e pergunto, com todo o respeito, o que a sua garagem tem.",
+      t: "Bom dia! Este é o primeiro ProMod da cidade. E a sua garagem, o que tem?",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
-    { q: "nico", t: "Por que eu? E se a solda não segurar, quem é que tá lá dentro?" },
+    { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
     { q: "voce", t: "Lá dentro vou eu." },
-    { q: "seu_ze", t: "Solda você, menino, que solda quer mão parada, e a minha já foi." },
-    { q: "seu_ze", t: "Começa com quarenta canos na bancada, que no carro é só depois de dez seguidos sem defeito." },
+    { q: "seu_ze", t: "Solda quer mão parada, menino. A minha já não é." },
+    { q: "seu_ze", t: "Treina na bancada. No carro, só depois de dez canos seguidos sem defeito." },
     {
       q: "seu_ze",
       t: "E você, {apelido}, pede o Chassi tubular na Oficina e segura a outra ponta.",
@@ -25,7 +25,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu tanto, {fofo|fofa}, que você vai ter que acertar mola, pneu e largada de novo!" },
+    { q: "tedim", t: "Ele ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     {
       q: "narr",
@@ -43,8 +43,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Item 6.4: a gaiola B já vem no chassi. Faltam o paraquedas duplo e 402 metros em 7,800 segundos.",
     },
     { q: "ivone", t: "Na volta, eu pinto cada solda. Se alguma trincou, a tinta mostra." },
-    { q: "seu_ze", t: "Põe o Paraquedas duplo e vai pra pista, que primeiro a gente vê se para e depois se anda." },
-    { q: "seu_ze", t: "E não fala da tinta pro Nico, viu, que ele refaz tudo hoje de noite." },
+    { q: "seu_ze", t: "Põe o Paraquedas duplo e vai pra pista. Primeiro a gente vê se para." },
+    { q: "seu_ze", t: "E não fala da tinta pro Nico. Ele refaz tudo hoje de noite." },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -56,8 +56,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Se eu fiz o mapa da Dona Zuleica igual ao livro, por que saiu a mesma fumaça preta?" },
-    { q: "tedim", t: "Livro não sente cheiro, uai, mas a rua inteira sentiu!" },
+    { q: "nico", t: "Eu fiz o mapa da Dona Zuleica sozinho. Por que sai fumaça preta?" },
+    { q: "tedim", t: "A rua inteira sentiu o cheiro, menino!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "É o segundo carro que eu estrago." },
     {
@@ -75,22 +75,20 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Proponho uma passada de 402 metros, o seu cano contra o meu ProMod, e quem perder paga o jantar da sua equipe.",
+      t: "Proponho uma passada de 402 metros, o seu cano contra o meu ProMod. Quem perder paga o jantar de todo mundo.",
     },
-    { q: "valdir", t: "A minha equipe, lamento informar, só janta com hora extra." },
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
     {
       q: "valdir",
-      t: "Contratei o melhor que havia, e ele ainda não me dirigiu a palavra, imagino que por concentração.",
+      t: "Contratei o melhor que havia. Ele ainda não me dirigiu a palavra.",
     },
     { q: "voce", t: "Ele janta com a gente?" },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "narr", t: "Cada emenda da pista sobe pelo banco e chega nas suas costas." },
     {
       q: "valdir",
       t: "Saí na frente e já estava escolhendo o restaurante quando você passou.",
@@ -98,14 +96,13 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "O jantar é por minha conta, e eu costumo mandar entregar. Seria muito incômodo se eu fosse junto?",
+      t: "O jantar é por minha conta. Seria muito incômodo se eu fosse junto?",
     },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },
-    { q: "valdir", t: "Ofereceram entrega. Tive medo de a comida chegar e eu não." },
     { q: "narr", t: "Falta uma cadeira. Ele esvazia o caixote, vira e senta em cima." },
     { q: "valdir", t: "Com nove anos eu carregava caixote na feira e almoçava assim." },
-    { q: "seu_ze", t: "Nico, leva um prato pro homem da luva, que ele ficou na calçada." },
+    { q: "seu_ze", t: "Nico, leva um prato pro homem da luva. Ele ficou na calçada." },
     { q: "nico", t: "Levo. E a casca do carro, Seu Zé, quando é que chega?" },
     { q: "seu_ze", t: "Amanhã cedo." },
   ],
@@ -113,11 +110,11 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Ganhei, o jantar é por sua conta, e o meu mecânico finalmente falou: perguntou se tem sobremesa.",
+      t: "Ganhei! O jantar é por sua conta.",
     },
     {
       q: "seu_ze",
-      t: "Compara no papel os 201 com os 402, que, se faltou no fim, é pressão em cima ou relação.",
+      t: "Compara no papel os 201 com os 402. Se faltou no fim, é pressão em cima ou relação.",
     },
   ],
 

@@ -9,7 +9,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta uma ponta com uma mão só." },
-    { q: "nico", t: "O pacote ProMod pesa menos que eu. E se ventar?" },
+    { q: "nico", t: "O pacote ProMod pesa menos que eu." },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
     { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaEquipeH7 },
     {
@@ -20,7 +20,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Monta o pacote na Oficina, em Chassi e segurança, que depois o Seu Nelson confere a categoria.",
+      t: "Monta o pacote na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
     },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
   ],
@@ -36,29 +36,27 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Põe antes a bomba de ProMod, que dá de comer, e a wheelie bar regulável, que não deixa a frente levantar.",
+      t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que não deixa a frente levantar.",
     },
     { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
     { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
-    { q: "nico", t: "Então só falta virar 7,40 nos 402? Posso esperar lá na faixa, onde já dá pra respirar?" },
+    { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "narr", t: "No verde a sua nuca gruda no banco e fica lá até o fim da reta." },
     { q: "narr", t: "A mão acha a alavanca sozinha. O paraquedas abre, e o cinto te segura pelo peito." },
     { q: "narr", t: "Você respira. Tenta lembrar das marchas e não lembra de nenhuma." },
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
     { q: "voce", t: "Já acabou?" },
-    { q: "marina", t: "Metade quer saber quem soldou, e a outra metade, quem vai correr contra." },
+    { q: "marina", t: "Todo mundo quer saber quem soldou. E quem vai correr contra!" },
     { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },
   ],
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "O Nico perguntou como é ter crachá. Falei: dá orgulho. Depois mostrei o meu carro." },
-    { q: "kelly", t: "ProMod, compressor e nitro. Vendi o outro e o sofá. Melhor de três, 402 metros." },
+    { q: "kelly", t: "Montei um ProMod. Compressor e nitro. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -72,16 +70,16 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "0,031. Acabou ali, o resto foi passeio. Treina a luz. O motor tá bom." },
+    { q: "kelly", t: "0,031. Acabou ali. Treina a luz. O motor tá bom." },
   ],
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Proponho ProMod contra ProMod, melhor de três nos 402, com polia nova do meu lado e nenhuma desculpa.",
+      t: "Proponho ProMod contra ProMod, melhor de três nos 402. Tenho polia nova e nenhuma desculpa.",
     },
-    { q: "valdir", t: "Se eu ganhar, pretendo contratar o Nico, para quem, aliás, já mandei bordar o macacão." },
+    { q: "valdir", t: "Se eu ganhar, pretendo contratar o Nico. Já mandei bordar o macacão." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Ele traz o papel do salário até a garagem e fica em pé, ao lado do caixote dele." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
@@ -99,7 +97,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos, e teve a gentileza de me recomendar o xadrez.",
+      t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos.",
     },
     {
       q: "valdir",
@@ -115,7 +113,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
     { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
-    { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda, e ele, que não tira a luva nem para comer, tirou." },
+    {
+      q: "valdir",
+      t: "Mandei o meu mecânico conferir a solda do Nico, e ele, que não tira a luva nem para comer, tirou.",
+    },
     {
       q: "valdir",
       t: "Reconheço a derrota, mas o macacão fica comigo, porque pretendo renovar a proposta no ano que vem.",
@@ -132,11 +133,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "O compressor fez a parte dele, e eu levei o macacão ao Nico, que pediu mais um dia para pensar.",
+      t: "O compressor fez a parte dele. O Nico pediu mais um dia para pensar.",
     },
     {
       q: "seu_ze",
-      t: "Olha os 60 pés no papel: se saiu mole, polia menor no compressor, e se patinou, larga com menos giro.",
+      t: "Olha os 60 pés no papel. Saiu mole: polia menor no compressor. Patinou: larga com menos giro.",
     },
   ],
 
@@ -144,7 +145,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Cinco vitórias, e o seu nome vai à Capital em carta registrada, com aviso de recebimento.",
+      t: "Cinco vitórias, e o seu nome vai à Capital em carta registrada.",
     },
   ],
   h23_circ_fim: [

@@ -6,16 +6,15 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O câmbio não esperou amanhã. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Os estalos eu não escutei, menino. Só o dente caindo na bandeja." },
-    { q: "seu_ze", t: "E se o próximo quebrar no fim da reta, quem tá lá dentro é {apelido}." },
     {
       q: "seu_ze",
-      t: "Fica com o dente, menino, que eu vou buscar o Seu Hélio: nem placa na porta ele tem, mas escuta melhor que eu.",
+      t: "Vou buscar o Seu Hélio. Ele não tem nem placa na porta, mas escuta melhor que eu.",
     },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
     { q: "helio", t: "Respira fundo e mostra no ar como é que você troca de marcha." },
-    { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
-    { q: "voce", t: "Só no carro. Me ensina?" },
+    { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa}?" },
+    { q: "voce", t: "Lá dentro, sim. Me ensina?" },
     { q: "helio", t: "Ensino. Primeiro escolhe um: câmbio forjado ou o Estilingue de duas marchas." },
   ],
   h24_cambio_fim: [
@@ -30,68 +29,68 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
 
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}, de lambda reta e sem pino batendo!" },
+    { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}: lambda reta e sem bater pino!" },
     { q: "tedim", t: "Uma vez eu arredondei o número pra um amigo, e o motor dele acreditou." },
     { q: "seu_ze", t: "Com dois mil gritando, eu não vou escutar a caixa." },
     { q: "nico", t: "E se eu escutar por uma mangueira, de trás da mureta?" },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "narr", t: "O carro não sai do lugar, e no retrovisor, que treme, aparecem dois Voraras." },
-    { q: "tedim", t: "Desliga logo, {fofo|fofa}, que com {cv} cavalos o rolo tá saindo do chão!" },
+    { q: "tedim", t: "Desliga, {fofo|fofa}! {cv} cavalos, e o rolo tá saindo do chão!" },
     { q: "narr", t: "O Seu Zé vira para o Nico. Vê todo mundo olhando e pede um café." },
-    { q: "tedim", t: "Tem um parafuso nesta xícara, uai, e não é do seu carro!" },
+    { q: "tedim", t: "Tem um parafuso nesta xícara, e não é do seu carro." },
   ],
 
   h24_helio_inicio: [
     { cena: "dyno", palco: ["helio", "tedim"] },
-    { q: "helio", t: "O meu guincho sobe a ladeira com febre e respira curto." },
-    { q: "helio", t: "De câmbio eu cuido. No motor dele eu não mexo. Parente a gente não opera." },
+    {
+      q: "helio",
+      t: "O meu guincho sobe a ladeira fraco e quente. No motor dele eu não mexo. Parente a gente não opera.",
+    },
     {
       q: "tedim",
-      t: "É ponto atrasado e mistura pobre, {fofo|fofa}, aceita comigo que ele sobe essa ladeira cantando!",
+      t: "É ponto atrasado e mistura pobre, {fofo|fofa}. Aceita o serviço comigo!",
     },
   ],
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
-    { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e não parou nenhuma vez." },
-    { q: "helio", t: "Precisou, bate lá em casa a qualquer hora." },
+    { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus e não esquentou." },
+    { q: "helio", t: "Se precisar, bate lá em casa a qualquer hora." },
   ],
 
   h24_marcao_inicio: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O Seu Hélio mandou treinar a marcha no ar, aí eu treinei no jantar e derrubei o suco das meninas.",
+      t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar e derrubei o suco das meninas.",
     },
-    { q: "marcao", t: "O Seu Zé tá bem? Contei pra ele, e ele riu antes de eu chegar no suco." },
+    { q: "marcao", t: "O Seu Zé tá bem? Contei isso pra ele, e ele riu antes da hora." },
     {
       q: "marcao",
-      t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo, pra ver se a mão aprendeu.",
+      t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo?",
     },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As meninas tão aprendendo a contar pelo seu placar, aí já chegaram no {v_marcao}.",
+      t: "As meninas tão aprendendo a contar pelo seu placar. Já chegaram no {v_marcao}.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
       q: "marcao",
-      t: "Torque eu tenho, câmbio do Seu Hélio também. Mão leve, mão leve. Não ri, {apelido}, eu tô decorando.",
+      t: "Torque eu tenho, câmbio do Seu Hélio também. Agora é mão leve.",
     },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi sem arranhar uma marcha, {apelido}, aí na Capital eu venho com mais nitrometano." },
-    { q: "marcao", t: "Agora abre esse capô, que eu tenho dez minutos pra copiar antes de buscar as meninas." },
+    { q: "marcao", t: "Perdi, mas não arranhei uma marcha. Na Capital eu venho com mais nitrometano." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Os seis cilindros puxaram sem eu arranhar uma marcha, aí corre de novo, {apelido}, que pode ter sido sorte.",
+      t: "Os seis cilindros puxaram, e eu não arranhei uma marcha! Corre de novo, {apelido}?",
     },
   ],
 

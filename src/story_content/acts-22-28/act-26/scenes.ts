@@ -9,26 +9,25 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Equipe de dois carros, {apelido}, o ProMod, que é seu, e um DT-C, pra estreia do Nico, que ainda não sabe.",
+      t: "Equipe de dois carros, {apelido}: o seu ProMod e um DT-C, pra estreia do Nico. Ele ainda não sabe.",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Minha estreia? Ué, com que capacete, se eu só corro com emprestado?" },
+    { q: "nico", t: "Minha estreia? Com que capacete?" },
     { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
-    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, que o cinto eu escolho." },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. O cinto eu escolho." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
     { q: "narr", t: "A Ronquel é equipe profissional. O Seu Zé risca vagas novas no chão: cabem oito." },
-    { q: "nico", t: "Passou na categoria. Posso abrir de novo a porta com o meu número, ou onze vezes já tá bom?" },
+    { q: "nico", t: "Passou na categoria. Posso abrir de novo a porta com o meu número?" },
   ],
 
   h26_treino_inicio: [
     { cena: "autodromo", palco: ["nico"] },
     {
       q: "nico",
-      t: "Se na estreia ganha quem chega antes, por que o Seu Zé quer que eu ande igual antes de andar rápido?",
+      t: "O Seu Zé quer que eu ande igual antes de andar rápido. Corre um bracket comigo?",
     },
-    { q: "nico", t: "Corre um bracket comigo? E se eu errar tudo aqui, ainda sobra erro pra estreia?" },
   ],
   h26_treino_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -36,11 +35,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "nico",
       t: "O Seu Zé mandou largar sem pensar na conta de luz. E se eu pensar na da água?",
     },
-    { q: "narr", t: "Pelo vidro, você vê a boca dele contar as luzes." },
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é, tipo, meio espirro?" },
+    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é muito?" },
     { q: "seu_ze", t: "Faz igual na etapa, menino." },
   ],
   h26_treino_derrota: [
@@ -48,7 +46,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ganhei de quem me ensinou. Desculpa." },
     {
       q: "seu_ze",
-      t: "Crava o que o carro faz, {apelido}, e não o que você queria, que esse menino tem cabeça de bracket.",
+      t: "Esse menino tem cabeça de bracket. Crava o que o carro faz, {apelido}, não o que você queria.",
     },
   ],
 
@@ -56,7 +54,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
     { q: "ivone", t: "Equipe registrada: conferido. Item 1: capacete de 1994 não passa, por isso eu trouxe um novo." },
     { q: "ivone", t: "Item 2: falta a carteira de estreante do Nico, porque a ficha nunca chegou à federação." },
-    { q: "nico", t: "Mas eu não preenchi faz um mês? Não deixei com o Seu Zé?" },
+    { q: "nico", t: "Eu preenchi faz um mês. Deixei com o Seu Zé." },
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
     { q: "ivone", t: "Sem a carteira ele não estreia, e sem um pódio em DT-C ou DT-B a Ronquel sai do ranking." },
     { q: "narr", t: "O Nico, já de macacão, tira o capacete." },
@@ -65,7 +63,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_estreia_fim: [
     { cena: "autodromo", palco: ["marina", "nico"] },
-    { q: "narr", t: "Você corre a etapa com o joelho no volante, para não mexer no banco do Nico." },
+    { q: "narr", t: "Você corre a etapa com o joelho batendo no painel, para não mexer no banco do Nico." },
     { anim: "chave", de: -0.1, ate: 1, dur: 1.4, espera: true },
     { q: "voce", t: "Inteiro. E eu não queria devolver." },
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
@@ -86,37 +84,37 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "E chega o Juninho com o currículo, {apelido}, quatro páginas, três só do escapamento, e ele quer entrar na equipe!",
+      t: "Trouxe o currículo pra equipe, {apelido}! Quatro páginas, três só do escapamento!",
     },
-    { q: "juninho", t: "É DT-C contra DT-C, e se você ganhar eu viro o homem do pneu!" },
+    { q: "juninho", t: "DT-C contra DT-C. Se você ganhar, eu entro como o homem do pneu!" },
   ],
   h26_juninho_antes: [
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Na página quatro tá o placar, cheguei na frente {d_juninho}, cheguei gritando {v_juninho}, e o Juninho alinha!",
+      t: "Na página quatro tá o nosso placar: ganhei {d_juninho}, perdi {v_juninho}!",
     },
   ],
   h26_juninho_vitoria: [
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdi, então eu sou o homem do pneu, mãe, eu tô na equipe, e um dia, senhoras e senhores, eu dirijo!",
+      t: "Perdi! Mãe, eu tô na equipe! Sou o homem do pneu, e um dia eu dirijo!",
     },
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Ganhei, então eu entro de piloto, e cadê o papel pra assinar, que a caneta eu já trouxe?!" },
-    { q: "seu_ze", t: "Guarda a caneta, menino, que vai ter revanche, e aí a gente conversa." },
+    { q: "juninho", t: "Ganhei! Então eu entro de piloto! A caneta eu já trouxe!" },
+    { q: "seu_ze", t: "Guarda a caneta, menino. Vai ter revanche." },
   ],
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "narr", t: "Essa corrida é opcional, e a história segue sem ela." },
     {
       q: "marina",
       t: "São nove torcedores pedindo uma corrida online, gente. A moça de Vila Faísca vai esperar acordada.",
     },
+    { q: "narr", t: "Esta dá para correr ou deixar para lá: nada mais depende dela." },
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },
