@@ -4,10 +4,9 @@ import { temFlag, viuAbertura } from "../../guards";
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Uma semana depois da final, chega uma carta lacrada de Serra Fria." },
     {
       q: "narr",
-      t: 'O Tuca escreve: "Desafio da Serra, 6 graus. Quem perde deixa o agasalho: traz um que não te faça falta."',
+      t: 'Uma semana depois da final, chega uma carta do Tuca: "Desafio da Serra, 6 graus. Quem perde deixa o agasalho."',
     },
     {
       q: "bene",
@@ -121,8 +120,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    { q: "narr", t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com um seis-cilindros de corrida." },
-    { q: "narr", t: "A turbina de 98 está com uma touca de lã que ela mesma tricotou." },
+    {
+      q: "narr",
+      t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, seis-cilindros de corrida e touca de lã na turbina de 98.",
+    },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },

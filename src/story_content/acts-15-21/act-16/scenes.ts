@@ -6,7 +6,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["bene"] },
     { q: "bene", t: "Dois dias de estrada, {patrão|patroa}, e foi nesta descida que o piano me ultrapassou." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Entra, {apelido}! Piloto aqui não paga diária!" },
+    { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
     { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "No inverno não vem ninguém, {apelido}. No sábado vem, pra te ver correr." },
@@ -43,7 +43,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "voce", t: "A blusa é do Seu Zé." },
     { q: "nara", t: "Então metade é dele! No sábado tem o desafio do porto, com três baterias!" },
     { q: "narr", t: "De noite ela lava os oitenta pratos, e você seca." },
-    { q: "nara", t: "No inverno eu lavo um prato só, {apelido}." },
+    { q: "nara", t: "Quase todo dia é um prato só, {apelido}." },
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },

@@ -57,7 +57,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "É melhor de três, placa contra placa.",
     },
-    { q: "narr", t: "Na linha, a Ana e a Clara assobiam em dois tons, e no verde viram um só." },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },

@@ -63,8 +63,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "Aviso da pista, {apelido}: o sereno desceu, e a cola ficou lisa." },
-    { q: "nelson", t: "São três baterias, com nitro e purga, e antes de cada uma a gente seca a saída." },
+    {
+      q: "nelson",
+      t: "São três baterias, com nitro e purga. O sereno desceu, e antes de cada uma a gente seca a saída.",
+    },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
@@ -88,7 +90,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "narr", t: "Na faixa você tira o pé. O morro ainda acelera o seu motor por um segundo." },
     { q: "kelly", t: "Doze graus. Você suou. Eu também suava, no começo." },
     { q: "valdir", t: "Perdi para um botão mais barato que o meu. Como é que se acerta a hora?" },
     { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },

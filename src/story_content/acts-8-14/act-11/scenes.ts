@@ -39,7 +39,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Pra desligar o carro por fora, menino, se quem tá dentro não puder. Quem corre até lá é você.",
     },
-    { q: "narr", t: "O Nico corre do portão até o carro, volta e corre de novo." },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -79,8 +78,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_etapa_inicio: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "narr", t: "Vieram carros das três cidades que a comissária reprovou." },
-    { q: "narr", t: "No box da cidade dela, ninguém responde ao bom-dia. Mas o extintor está lá." },
+    { q: "narr", t: "No box da cidade da comissária, ninguém responde ao bom-dia dela. Mas o extintor está lá." },
     { q: "nelson", t: "Prêmio da etapa, {apelido}: um pódio na sua categoria, e a garagem ganha um alfinete no mapa." },
     { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],

@@ -92,8 +92,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias, {apelido}, numa pista sem cola." },
-    { q: "nelson", t: "O tempo de todos vai subir. Ganha a etapa quem patinar menos." },
+    { q: "nelson", t: "São três baterias, sem cola. O tempo de todos vai subir: ganha a etapa quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },

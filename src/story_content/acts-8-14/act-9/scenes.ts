@@ -145,7 +145,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "O asfalto tá a 58 graus. Você mediu a pressão do pneu?" },
-    { q: "narr", t: "Na linha, o volante está quente demais para a mão inteira. Você segura com três dedos." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
