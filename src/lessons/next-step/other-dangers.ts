@@ -1,4 +1,4 @@
-import { part, PARTS } from "../../catalogue";
+import { caixaConv, part, PARTS } from "../../catalogue";
 import { type Build, milhar, S, type Tune } from "../../core";
 import { bicosQueServem, bombasMaiores, vazaoDe } from "../../dyno";
 import { capacidadeCx, type Perigo, perigosDoAcerto, perigosDoCarro, picoDeTorque, QUEBRA } from "../../powertrain";
@@ -27,11 +27,21 @@ const cambiosQueHa = (id: Unidade, b: Build): Peca[] =>
       .map((p) => ({ cat, id: p.id })),
   );
 
-/** Torque that soon breaks every gearbox that can be had, and that the car didn't have before. */
+/** Another setup or a colder day brings a little more torque than a plan is worked out with. */
+const POR_POUCO = 0.95;
+
+/**
+ * Torque that soon breaks every gearbox that can be had, and that the car didn't have before. Off the line no other kind
+ * makes up for a converter.
+ */
 export function quebraTodoCambio(id: Unidade, { b, t }: Montagem, antes: Montagem): boolean {
   const nm = picoDeTorque(id, b, t);
-  if (nm <= QUEBRA * capacidadeCx(id, b, NOVA) || nm <= picoDeTorque(id, antes.b, antes.t)) return false;
-  return cambiosQueHa(id, b).every((p) => nm > QUEBRA * capacidadeCx(id, { ...b, [p.cat]: p.id }, NOVA));
+  const quebra = (com: Build): boolean => nm > POR_POUCO * QUEBRA * capacidadeCx(id, com, NOVA);
+  if (!quebra(b) || nm <= picoDeTorque(id, antes.b, antes.t)) return false;
+  return cambiosQueHa(id, b).every((p) => {
+    const com = { ...b, [p.cat]: p.id };
+    return quebra(com) || (caixaConv(b) && !caixaConv(com));
+  });
 }
 
 /**

@@ -1,9 +1,9 @@
-import { type Build, deUmaVez, milhar, S, type Tune } from "../../core";
+import { arredonda, type Build, deUmaVez, milhar, S, type Tune } from "../../core";
 import { ignComToques } from "../../dyno";
 import { frase } from "../../i18n";
-import { perigosDoAcerto } from "../../powertrain";
+import { pecaCurta, perigosDoAcerto } from "../../powertrain";
 import { passadaNaPista, valeTempo } from "../../rules";
-import { acertoSeguroDiesel, copia, type E, engineSpec, safeTune } from "../../sim";
+import { acertoSeguroDiesel, copia, type E, engineSpec, MAP_PTS, safeTune } from "../../sim";
 import { baixaCorte, buildOf, pagar, salvar, simAula, tuneOf } from "../../save";
 import { faltaNoCarro } from "../../workshop";
 import { bateNoCalor, puxadaNoCalor } from "../next-step/fitted-car";
@@ -80,12 +80,34 @@ function* noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Generator<v
   return feito.t;
 }
 
+/** More fuel in a cell of the map, and how often. */
+const MAIS = 1.04;
+const VEZES = 15;
+
+/**
+ * The maps have a value each thousand rpm: where the boost comes in between two of them, all cells of that pressure get
+ * more fuel.
+ */
+function* semBuraco(id: string, b: Build, t: Tune): Generator<void, Tune> {
+  let feito = t;
+  for (let n = 0; n < VEZES; n++) {
+    const { bo, ln, duty } = simAula(id, b, feito);
+    if (!ln.length || pecaCurta({ bo, ln, duty })) break;
+    yield;
+    const pobre = (i: number): boolean =>
+      ln.some(({ boost }) => boost > (MAP_PTS[i - 1] ?? -1) && boost < (MAP_PTS[i + 1] ?? Number.POSITIVE_INFINITY));
+    feito = { ...copia(feito), injMap: feito.injMap.map((ms, i) => (pobre(i) ? arredonda(ms * MAIS, 2) : ms)) };
+  }
+  return feito;
+}
+
 /** The careful setting of jets and timing, of a module's maps, or of a diesel's pump. */
 function* comMargem(id: string, b: Build, t: Tune, E: E): Generator<void, Tune> {
   if (E.diesel) return acertoSeguroDiesel(id, b, copia(t), E);
   const cuidado = safeTune(id, b, copia(t));
   const { gic, ar, ponto } = cuidado;
-  return yield* noPonto(id, b, precisaModulo(id, b) ? cuidado : { ...copia(t), gic, ar, ponto }, t);
+  const novo = precisaModulo(id, b) ? cuidado : { ...copia(t), gic, ar, ponto };
+  return yield* noPonto(id, b, E.injecao ? yield* semBuraco(id, b, novo) : novo, t);
 }
 
 /**
