@@ -41,7 +41,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
     { q: "nara", t: "Dez reais a foto, {apelido}!" },
     { q: "voce", t: "A blusa é do Seu Zé." },
-    { q: "nara", t: "Então metade é dele! No sábado tem o desafio do porto, com três baterias!" },
+    { q: "nara", t: "Então metade é dele! No sábado tem o desafio do porto: três baterias de 402 metros!" },
     { q: "narr", t: "De noite ela lava os oitenta pratos, e você seca." },
     { q: "nara", t: "Quase todo dia é um prato só, {apelido}." },
   ],
