@@ -96,7 +96,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho!" },
     {
       q: "narr",
-      t: 'No balcão vendem o cartão-postal do seu tio. Você manda um para ele, com carimbo daqui: "Peguei um peixe."',
+      t: 'No balcão vendem o cartão-postal do seu tio. Você manda um para ele: "Peguei um peixe."',
     },
   ],
   h16_porto_derrota: [

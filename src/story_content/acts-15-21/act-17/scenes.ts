@@ -14,7 +14,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
-      t: 'Um bilhete chama você à zona norte. No portão, a placa "Marcão Turbo", com o último O preso por um parafuso.',
+      t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", um parafuso só segura o último O.',
     },
     {
       q: "marcao",

@@ -22,7 +22,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Montou? Mostra a mão. Treme. Bom. A minha tremeu um mês." },
     { q: "kelly", t: "Shot pequeno primeiro. Giro baixo, não aperta: estoura o coletor. Largou? Aí sim." },
     { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto." },
-    { q: "kelly", t: "Essa eu aprendi tarde. Perdi um motor." },
   ],
 
   h10_treino_inicio: [
@@ -38,7 +37,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Até ontem deu {d_kelly} a {v_kelly}. Sem patrão, começa do zero." },
-    { q: "kelly", t: "Garrafa contra garrafa. Carro meu. Frio na barriga, meu." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -90,6 +88,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
+    { q: "narr", t: "Na faixa você tira o pé. O morro ainda acelera o seu motor por um segundo." },
     { q: "kelly", t: "Doze graus. Você suou. Eu também suava, no começo." },
     { q: "valdir", t: "Perdi para um botão mais barato que o meu. Como é que se acerta a hora?" },
     { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },

@@ -16,7 +16,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Se faltar metanol ou pneu no seu, a Secretaria diz." },
     { q: "seu_ze", t: "Ela já viu 14 carros e não aprovou nenhum. Quem leva o próximo?" },
-    { q: "voce", t: "Eu." },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },

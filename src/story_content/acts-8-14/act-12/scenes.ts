@@ -19,7 +19,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu passo pra ele o painel e o capô, o que sobrou do carro do seu tio.",
+      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu ponho nele o painel e o capô do carro do seu tio.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
@@ -122,11 +122,12 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Vim pela revanche de Ribeirão Brasa, {apelido}. Trouxe o bloco e o cabeçote de competição que eu não vendi lá.",
+      t: "Vim pela revanche de Ribeirão Brasa, {apelido}, com bloco e cabeçote de competição.",
     },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
+    { q: "narr", t: "Na troca de marcha o escapamento estala. Você olha para a fábrica." },
     {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",

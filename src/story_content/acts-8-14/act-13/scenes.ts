@@ -73,12 +73,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "{car:cometa_picape}. Minha. Tossindo." },
-    { q: "galego", t: "Carburador do pátio. Falha em cima e esquenta. Tá no Vorara, pra você achar o gicleur." },
+    { q: "galego", t: "{car:cometa_picape}. Carburador do pátio. Falha em cima e esquenta. Acha o gicleur?" },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Parou de tossir. Agora eu escondo as peças boas pra você, {apelido}." },
+    { q: "galego", t: "Parou de falhar. Agora eu guardo as peças boas pra você, {apelido}." },
   ],
 
   h13_chapadao_inicio: [
@@ -104,8 +103,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Faz três anos que essa final é minha, {moço|moça}, e eu não plantei ela pra você colher." },
-    { q: "sam", t: "Pus na perua tudo o que eu tinha guardado pro ano que vem." },
+    { q: "sam", t: "Faz três anos que essa final é minha, {moço|moça}. Pus na perua tudo o que eu tinha." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },

@@ -126,7 +126,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Vim vender peça de seis cilindros, {apelido}: bloco, cabeçote, turbina de 80 e slick.",
     },
-    { q: "marcao", t: "Fica você com a pista um. Na dois o pneu patina na saída." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
@@ -145,6 +144,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "O asfalto tá a 58 graus. Você mediu a pressão do pneu?" },
+    { q: "narr", t: "Na linha, o volante está quente demais para a mão inteira. Você segura com três dedos." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
