@@ -3,8 +3,8 @@ import type { FalasEntrePassadas } from "../../events";
 export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {
     "1x0": "Calma. O prazo é de quarenta minutos.",
-    "0x1": "Eita, a vitória chegou quentinha!",
-    "1x1": "Eita, empatou! E se cada um entregar quinze mil?",
+    "0x1": "A vitória chegou quentinha!",
+    "1x1": "Empatou! E se cada um entregar quinze mil?",
   },
   lazaro30: {
     "1x0": "Foi assim mesmo em 94.",
@@ -12,7 +12,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {
-    "1x0": "Escorreguei, e só você viu, então tudo bem.",
+    "1x0": "Escorreguei. Só você viu.",
     "0x1": "Foi a poça. Conheço essa desde que era pingo.",
     "1x1": "Nem o Galego sabe o meu nome.",
   },

@@ -22,7 +22,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Na Capital, mandam a única carreta com roupa no varal para a entrada de entregas.",
+      t: "Na Capital, mandam a sua carreta para a entrada de entregas.",
     },
     {
       q: "bene",
@@ -98,7 +98,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       se: () => venceuPor("pista"),
     },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
-    { q: "vitor", t: "Parabéns, {apelido}. Para o meu pai seriam seis quadras, e agora são sete horas de estrada." },
+    { q: "vitor", t: "Parabéns, {apelido}. Para o meu pai seriam seis quadras. Agora são sete horas de estrada." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã}, {apelido}! O locutor me perguntou onde fica Pedra Alta." },

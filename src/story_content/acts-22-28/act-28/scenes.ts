@@ -52,7 +52,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Agora que a final é na Capital, me ofereceram um box lá, com o meu nome na porta." },
     { q: "voce", t: "Aqui você tem um caixote." },
     { q: "valdir", t: "Está embaixo das ferramentas do Seu Zé desde que eu quis contratar o Nico." },
-    { q: "valdir", t: "Proponho uma melhor de três, a última do ano, em 402 metros. Se eu ganhar, mudo o carro para lá." },
+    {
+      q: "valdir",
+      t: "Proponho uma melhor de três, a última do ano, em 402 metros. Se eu ganhar, mudo o carro para lá.",
+    },
     { q: "valdir", t: "Se eu perder, fico, e conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
@@ -121,7 +124,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Pra abrir a gaveta, eles querem ver cem mil na nossa mão. O dinheiro continua com você." },
     { q: "seu_ze", t: "Dá pra juntar na corrida, no Circuito e na bancada." },
-    { q: "marina", t: "Fui filmar na praça. Um senhor falou que daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
+    {
+      q: "marina",
+      t: "Fui filmar na praça. Um senhor falou que daqui tudo vai embora: o ônibus, os filhos dele e agora a final.",
+    },
     { q: "marina", t: 'Perguntei se era pra apagar. Ele falou: "Deixa. Os meninos assistem."' },
   ],
   h28_conta_fim: [

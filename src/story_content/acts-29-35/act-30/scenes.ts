@@ -3,11 +3,11 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O Lázaro já varreu a avenida inteira e continua no meio dela." },
-    { q: "lazaro", t: "Com você eu já corri, {apelido}, mas com o {car:soberano} preto foi só em 94." },
+    { q: "narr", t: "O Lázaro varreu a avenida inteira e depois veio até o portão da garagem, com a vassoura." },
+    { q: "lazaro", t: "Com você eu já corri, {apelido}. Com o {car:soberano} preto, só em 94." },
     {
       q: "lazaro",
-      t: "Eu tinha dois carros naquele ano, e hoje venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
+      t: "Eu tinha dois carros naquele ano. Hoje venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
@@ -20,7 +20,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Deu {cv} cavalos, {fofo|fofa}, e olha como o meu braço arrepiou!" },
+    { q: "tedim", t: "Deu {cv} cavalos, {fofo|fofa}!" },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -28,19 +28,17 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro", "marta"] },
     {
       q: "narr",
-      t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
+      t: "O {car:chevette} e o carro preto, lado a lado. Na calçada, o Zaqueu serve o café de costas para a avenida.",
     },
-    { q: "narr", t: "Na calçada, o Zaqueu serve o café de costas para a avenida, como sempre." },
     { q: "marta", t: "A continuação demorou trinta anos, {querido|querida}." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
-    { q: "narr", t: "Com a viseira fechada, o capacete preto cheira a jornal velho." },
   ],
   h30_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Quando você tira o pé, o painel para de tremer, e o 94 aparece de novo." },
     {
       q: "lazaro",
-      t: "Passei trinta anos achando que tinha errado a terceira marcha, e hoje eu acertei e perdi igual.",
+      t: "Passei trinta anos achando que tinha errado a terceira marcha. Hoje eu acertei, e perdi igual.",
     },
     { q: "lazaro", t: "Volta amanhã, {apelido}. Em 94 a gente ainda correu outra, rolando." },
   ],
@@ -99,14 +97,14 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Você correu pensando em 94, {apelido}, e eu também, então amanhã a gente só escuta a buzina.",
+      t: "Você correu pensando em 94, {apelido}, e eu também. Amanhã a gente só escuta a buzina.",
     },
   ],
 
   h30_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}, que agora anda na sua cabeça." },
-    { q: "marta", t: "Em 94 eu vi mais do que contei." },
+    { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}, e agora quem usa é você." },
+    { q: "marta", t: "É uma passada só, aqui na avenida." },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },
@@ -115,17 +113,17 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
     { q: "marta", t: "Perdi pela tinta, {querido|querida}." },
-    { q: "marta", t: "Diz pro seu tio que a revanche tá paga e que ele já pode comprar pão no mesmo horário que eu." },
+    { q: "marta", t: "Diz pro seu tio que a revanche tá paga." },
   ],
   h30_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Um capô inteiro, {querido|querida}, e dos compridos! Solta a embreagem com carinho e me chama." },
+    { q: "marta", t: "Hoje eu ganhei, {querido|querida}! Solta a embreagem com carinho e me chama." },
   ],
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Teste da freada nova, {apelido}: preciso de 6,30 nos 402 metros." },
-    { q: "nelson", t: "Depois da faixa são 800 metros para parar, e os últimos 160 foram caros." },
+    { q: "nelson", t: "Depois da faixa são 800 metros para parar." },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },

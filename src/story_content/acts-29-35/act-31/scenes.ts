@@ -52,10 +52,10 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino"] },
     {
       q: "avelino",
-      t: "Levantei mais um lençol, e era a {car:imperial_rural} de 8 de maio de 79, ainda com o primeiro tapete.",
+      t: "Levantei mais um lençol, e era a {car:imperial_rural} de 8 de maio de 79.",
     },
-    { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir, comigo do lado, de olho fechado até a ponte." },
-    { q: "avelino", t: "Um bracket, {apelido}, só com peça de fábrica. Se tiver um Imperial, traz: eles se conhecem." },
+    { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir, comigo do lado, de olho fechado." },
+    { q: "avelino", t: "Vamos correr um bracket, {apelido}, só com peça de fábrica? Se tiver um Imperial, traz." },
   ],
   h31_avelino_antes: [
     { cena: "autodromo", palco: ["avelino"] },
@@ -63,15 +63,15 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Perdi, mas com o bolo inteiro, e a Lourdes ia dizer que eu ganhei." },
+    { q: "avelino", t: "Perdi, mas com o bolo inteiro." },
     {
       q: "avelino",
-      t: "Leva a receita, {meu filho|minha filha}, que é com a letra dela, e onde tá manchado é manteiga.",
+      t: "Leva a receita, {meu filho|minha filha}. É a letra da Lourdes.",
     },
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "O bolo nem mexeu. Crava o que o seu faz com o pé no fundo, e comigo não tenha pressa." },
+    { q: "avelino", t: "O bolo nem mexeu. Crava o que o seu faz com o pé no fundo e corre de novo comigo." },
   ],
 
   h31_escola_inicio: [
@@ -80,7 +80,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Vieram dois carros e onze curiosos pra escola do Zé, {fofo|fofa}!",
     },
-    { q: "nico", t: "Um deles me chamou de senhor. E se ele souber que eu já afoguei dois carros?" },
+    { q: "nico", t: "Um deles me chamou de senhor." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },

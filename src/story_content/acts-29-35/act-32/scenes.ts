@@ -7,15 +7,13 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "narr", t: 'O aviso rasgado voltou à porta da Secretaria, grampeado e com a palavra "Capital" riscada.' },
+    { q: "narr", t: 'O aviso rasgado voltou à porta da Secretaria, com a palavra "Capital" riscada.' },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
-    { q: "nelson", t: "Hoje eu repintei a linha de largada duas vezes." },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
-    { q: "ivone", t: "Ela treme 3,000 milímetros, Seu Nelson. Conte logo." },
-    { q: "nelson", t: "Comunicado, {apelido}: a final é aqui, mas Pedra Alta ainda não corre nela." },
+    { q: "nelson", t: "{apelido}, a final é aqui, mas Pedra Alta ainda não corre nela." },
     { q: "voce", t: "Mas eu ganhei na Capital." },
-    { q: "ivone", t: "Lá você ganhou a final para a cidade, mas o lugar na chave de oito se ganha aqui." },
-    { q: "ivone", t: "Comecemos pelo carro, PRO MOD e paraquedas duplo, que eu vou olhar como se não conhecesse." },
+    { q: "ivone", t: "Lá você ganhou a final para a cidade. O lugar na chave de oito se ganha aqui." },
+    { q: "ivone", t: "Comecemos pelo carro: PRO MOD, com paraquedas duplo." },
     { q: "nelson", t: "A cidade não sabe. Eu não tive coragem de contar." },
   ],
   h32_vistoria_fim: [
@@ -28,19 +26,18 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega às 6h40. Às 6h41, as doze pessoas estão na fila do café do Vorara." },
-    { q: "tedim", t: "O café é de graça pra todo mundo, uai, menos pra quem mediu a nossa pista!" },
-    { q: "bras", t: "Fui eu que mandei medir, às 22h09 daquela noite, e faltavam 160 metros." },
+    { q: "bras", t: "Fui eu que mandei medir esta pista, {apelido}. Faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
     {
       q: "bras",
-      t: "Conferi a pé às 6h45, e portanto são 6,10 nos 402 metros, com billet no motor e bomba de ProMod.",
+      t: "Eu sei, conferi a pé. Para entrar na chave: 6,10 nos 402 metros, com billet no motor e bomba de ProMod.",
     },
-    { q: "bras", t: "O portão fecha às... Não fecha? Como, não fecha?" },
-    { q: "vitor", t: "Aqui não fecha, Comandante. {apelido}, você gostaria de me mostrar a padaria?" },
+    { q: "bras", t: "O portão fecha às 22h00." },
+    { q: "vitor", t: "Aqui não fecha, Comandante." },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito, {apelido}: para a chave, falta uma corrida." },
+    { q: "nelson", t: "Tempo aceito, {apelido}. Para entrar na chave, falta uma corrida." },
     { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave, e só consegui comprar pão." },
   ],
 
@@ -50,27 +47,27 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
     { q: "nico", t: "Por que eu tô rindo, se eu patinei, errei a segunda e cheguei bem depois?" },
-    { q: "narr", t: "O Seu Zé demora para abrir a fivela, porque a mão não ajuda." },
-    { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e estende a mão." },
-    { q: "narr", t: "O Nico limpa a dele duas vezes no macacão bordado." },
+    { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e aperta a mão do Nico." },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Próxima corrida, {apelido}: o último do Circuito, na fase Super Final Brasil, e quem vencer entra na chave.",
+      t: "Falta o último do Circuito, {apelido}, na fase Super Final Brasil. Quem vencer entra na chave.",
     },
     { q: "nelson", t: "Preparei duas fichas, uma com o seu nome e a outra em branco." },
-    { q: "nelson", t: "Se for a em branco, eu dou a largada do mesmo jeito." },
     { q: "nelson", t: "Vença, {apelido}." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "narr", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
     { q: "nelson", t: "Você está na chave de oito, {apelido}. A ficha em branco eu joguei fora." },
-    { q: "marina", t: "Fui na padaria contar, e eles já sabiam que faltava a chave desde o primeiro dia." },
+    {
+      q: "marina",
+      t: "Fui contar na padaria. Eles já sabiam, desde o primeiro dia, que a gente ainda não tinha entrado.",
+    },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, só os de sempre." },
+    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida." },
     { q: "seu_ze", t: "Leva a blusa." },
   ],
 
@@ -79,17 +76,17 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu 30 dias de férias, e eu montei um ProMod em 29. Era pra descansar?",
+      t: "O Comandante me deu 30 dias de férias, e eu montei um ProMod.",
     },
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "Este não é da Capital nem da garagem, {apelido}. É o primeiro que é meu.",
+      t: "Este não é da Capital nem da garagem, {apelido}. É o primeiro que é meu. Corre comigo?",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Montei um ProMod em 40 madrugadas. 41, contando a que eu dormi embaixo dele.",
+      t: "Montei um ProMod só meu, {apelido}. Foram 40 madrugadas.",
     },
     {
       q: "bia",
@@ -101,7 +98,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["bia"] },
     {
       q: "bia",
-      t: "Desliguei os 400 canais, porque o Seu Zé jura que o motor fala. Você acha que ele fala comigo também?",
+      t: "Desliguei o datalog. O Seu Zé jura que o motor fala, e hoje eu vou ouvir.",
     },
   ],
   h32_bia_vitoria: [
@@ -133,7 +130,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina"] },
-    { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente, e o Galego já guardou!" },
+    { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente!" },
     { ...PISTA, periodo: "dia", palco: ["nico"], se: () => feita("a32_tempo") },
     {
       q: "narr",

@@ -6,33 +6,33 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
     {
       q: "rafa",
-      t: "Hoje eu posso citar todos os nomes, {apelido}, porque amanhã isso aqui enche de gente que eu nem conheço!",
+      t: "Hoje eu cito todos os nomes, {apelido}. Amanhã isso aqui enche de gente de fora.",
     },
-    { q: "lazaro", t: "São oito carros, e quem perder fica, porque hoje ninguém vai embora antes de clarear." },
+    { q: "lazaro", t: "São oito carros. Quem perder fica. Hoje ninguém vai embora antes de clarear." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
-    { q: "marta", t: "Essa eu conheço, {querido|querida}, de passar o ano de 93 inteiro lendo a placa dela." },
-    { q: "ivone", t: "Do posto ao semáforo são 201,000 metros, medidos todas as vezes que corri com este carro." },
+    { q: "marta", t: "Essa eu conheço, {querido|querida}. Passei o ano de 93 lendo a placa dela." },
+    { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
     { q: "ivone", t: "Parei em 94, na semana em que escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "Boa madrugada. Hoje eu falo baixo, senão eu choro no microfone." },
-    { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá, são oito lendas e o Juninho! Acorda, Pedra Alta!" },
+    { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá! Acorda, Pedra Alta!" },
   ],
   h33_elim_vitoria: [
     { cena: "rua", palco: ["juninho"] },
     { q: "narr", t: "O semáforo do fim da reta está vermelho, e os dois carros esperam abrir na avenida vazia." },
-    { q: "juninho", t: "{apelido}, a madrugada é sua, mas devolve antes das seis, que a rua é da Dona Neide!" },
+    { q: "juninho", t: "{apelido}, a madrugada é sua!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
-    { q: "marta", t: "Perdi pela cera, {querido|querida}. Senta, que o Zaqueu passou mais café." },
+    { q: "marta", t: "Senta, {querido|querida}, que o Zaqueu passou mais café." },
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdeu, mas fica pro café, que o Juninho também fica! Esquenta mais esse pneu e corre de novo!",
+      t: "Perdeu, mas fica pro café! Esquenta mais esse pneu e corre de novo!",
     },
   ],
 
@@ -47,10 +47,8 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "narr", t: "A sessenta por hora o Rafa grita alguma coisa pelo vidro, bem em cima da terceira buzina." },
     { q: "rafa", t: "Perdi." },
-    { q: "voce", t: "O que você gritou?" },
-    { q: "rafa", t: "Que tinha sobrado pão de queijo, mano, e era mentira, porque eu separei." },
+    { q: "rafa", t: "Sobrou pão de queijo, mano. Sobrou nada, eu separei." },
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
@@ -59,14 +57,14 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",
-      t: "Agora é você {o primeiro|a primeira} a chegar e {o último|a última} a ir dormir, depois de contar quem voltou.",
+      t: "{O primeiro|A primeira} a chegar, {o último|a última} a ir dormir. E conta quem voltou.",
     },
     { q: "voce", t: "E você?" },
     { q: "lazaro", t: "Eu vou dormir." },
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Sobraram as três desculpas, mano, então leva uma, mas da próxima vez pisa na terceira buzina." },
+    { q: "rafa", t: "Sobraram as três desculpas, mano. Leva uma, e da próxima vez pisa na terceira buzina." },
   ],
 
   h33_farol_inicio: [
@@ -80,20 +78,20 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Quem conserta os postes da cidade sou eu, menos aquele queimado, que eu deixo." },
+    { q: "farol", t: "Quem conserta os postes da cidade sou eu. Aquele queimado eu deixo." },
     { q: "farol", t: "É Cláudio. Não espalha." },
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Na próxima, pisa mais baixo. Acendi o farol sem querer, e a rua molhada brilhou inteira." },
+    { q: "farol", t: "Na próxima, pisa mais baixo. A rua ainda tá molhada." },
   ],
 
   h33_volta_inicio: [
     { cena: "rua", palco: ["marina"] },
-    { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem, sem rival e sem manchete." },
+    { q: "marina", t: "Eu queria filmar a avenida vazia, do jeito que vocês veem." },
     {
       q: "marina",
-      t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? A câmera vai do lado, e eu prometo não falar.",
+      t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? Eu vou do lado e prometo não falar.",
     },
   ],
   h33_volta_fim: [
@@ -105,20 +103,20 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei um kit 4x4 na rifa da vaquinha, e no carro do Juninho não serve, mas o cachorro já dorme dentro!",
+      t: "Ganhei um kit 4x4 na rifa da vaquinha, {apelido}, e ele não serve no meu carro!",
     },
-    { q: "juninho", t: "Corre comigo valendo ele, e você põe uma peça do estoque ou dez mil na mesa!" },
+    { q: "juninho", t: "Corre comigo valendo o kit! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit tá no banco, o cachorro tá no kit, e o Juninho pediu licença e o cachorro não deu!" },
+    { q: "juninho", t: "O kit tá no banco de trás, e o meu cachorro já dorme dentro dele!" },
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit antes que o cachorro acorde, porque ele gosta mais do kit que do Juninho!" },
+    { q: "juninho", t: "Leva o kit antes que o cachorro acorde!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit fica, e o cachorro agora tem quarto e sala! Volta, que falta a cozinha!" },
+    { q: "juninho", t: "O kit fica comigo! Volta com outra peça ou com dez mil!" },
   ],
 };

@@ -10,15 +10,14 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A planta dos boxes chega pelo correio. O Tio Beto não procura: abre a gaveta de baixo e tira um desenho.",
     },
-    { q: "tio_beto", t: "É de 93, e eu queria esse mesmo, o número 1, em frente à linha, com lugar pro café." },
+    { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a largar dali?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
-    { q: "narr", t: "São cinquenta mil. Ele esvazia o colete na bancada: duas boias e sete reais." },
-    { q: "tio_beto", t: "O resto você paga no Calendário, {apelido}." },
+    { q: "tio_beto", t: "São cinquenta mil, {apelido}. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
-      t: "Parei em Porto Maresia por um peixe, {patrão|patroa}, achei o piano da menina e trouxe ele de cinto. Cabe no box?",
+      t: "Achei o piano da menina em Porto Maresia, {patrão|patroa}. Cabe no box?",
     },
   ],
   h34_box_fim: [
@@ -35,11 +34,11 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     {
       q: "nelson",
-      t: "Aviso: com 5,90 nos 402 metros, o nome vai para a placa, que é uma lousa, mas eu apago com respeito.",
+      t: "Com 5,90 nos 402 metros, {apelido}, o seu nome vai para a placa do recorde.",
     },
     {
       q: "seu_ze",
-      t: "Põe nitrometano no tanque e bomba de dragster, {apelido}, que metanol é pra dia de semana.",
+      t: "Põe nitrometano no tanque e bomba de dragster, {menino|menina}.",
     },
     { q: "seu_ze", t: "Depois me conta como ele soou, do lado de cá." },
   ],
@@ -56,15 +55,15 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     {
       q: "avelino",
-      t: "Em 71 eram 46 cavalos, depois eu ouvi 900, e agora queria ouvir três mil, só uma vez.",
+      t: "Em 71 eram 46 cavalos. Depois eu ouvi 900. Agora eu queria ouvir três mil, só uma vez.",
       se: () => feita("a17_avelino"),
     },
     {
       q: "avelino",
-      t: "Em 71 eram 46 cavalos, a Lourdes achou pouco, e eu queria ouvir três mil, só uma vez.",
+      t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Eu queria ouvir três mil, só uma vez.",
       se: () => !feita("a17_avelino"),
     },
-    { q: "tedim", t: "Abre a janela, uai, que são três mil cavalos limpos e o vidro é novo!" },
+    { q: "tedim", t: "Então são três mil cavalos limpos! Abre a janela!" },
   ],
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },
@@ -75,7 +74,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
-    { q: "nelson", t: "Programa de hoje, {apelido}: oito ProMods, e quem sobrar corre a final amanhã." },
+    {
+      q: "nelson",
+      t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",
+    },
     { q: "voce", t: "Quase todos jantam com a gente." },
     { q: "nelson", t: "Eu sei. Por isso eu só olho a linha." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
@@ -84,22 +86,18 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Com dois ProMods ligados o meu copo d'água anda pela mesa, e quando ele cair a gente começa." },
+    { q: "nelson", t: "Com dois ProMods ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
     {
-      q: "narr",
-      t: "Com o tranco do paraquedas, uma gota de óleo quente cai na sua luva.",
-    },
-    {
       q: "nelson",
-      t: "Final de amanhã: {apelido} contra Vítor Calibre. Vou avisar em casa que chego tarde.",
+      t: "Final de amanhã: {apelido} contra Vítor Calibre.",
     },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "No box 1, quatro pessoas se deitam embaixo do câmbio que pinga, sem comentar nada." },
+    { q: "narr", t: "No box 1, o seu câmbio pinga óleo. Quatro rivais se deitam embaixo dele, sem comentar nada." },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
-    { q: "valdir", t: "Se falta um parafuso, tirem o do meu carro, aquele que eu mesmo apertei." },
+    { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },
     { q: "tio_beto", t: "Essa eu emprestei pro Brás em 92. Ele veio até aqui devolver e... Nem entrou." },
@@ -108,10 +106,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre, e o copo d'água eu já enchi." },
+    { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre de novo." },
     {
       q: "seu_ze",
-      t: "Confere as peças no Cofre e volta, que nitrometano é festa, e no outro dia alguém arruma a casa.",
+      t: "Confere as peças no Cofre antes de voltar, {menino|menina}.",
     },
   ],
 };

@@ -19,7 +19,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "A receita é da Lourdes, a mulher do Avelino, e o ovo é daquela galinha que entrou na vaquinha.",
+      t: "A receita é da Lourdes, a mulher do Avelino. O ovo é daquela galinha da vaquinha.",
     },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova." },
     { q: "tedim", t: "O açúcar do bolo eu nem anotei, {fofo|fofa}!" },
@@ -34,12 +34,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
-    { q: "bras", t: "Como quem vencer hoje leva a final do ano que vem, o caminhão já está virado para casa." },
+    { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O caminhão já está virado para casa." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
-    {
-      q: "tio_beto",
-      t: "Em 94 eu fui embora antes do café, {apelido}, e hoje, ganhando ou perdendo, eu fico até lavar a xícara.",
-    },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
@@ -54,7 +50,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "O Nico anda de costas na sua frente, com as mãos no ar, até o carro ficar reto.",
     },
     { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
-    { q: "narr", t: "A cidade inteira está ali, e você só ouve a sua respiração." },
   ],
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor"] },
@@ -64,7 +59,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
     { q: "vitor", t: "Vou ligar para o meu pai. Dizer que sim, e que aqui o portão não fecha." },
-    { q: "bras", t: "Podem desvirar o caminhão, porque no ano que vem a final é aqui." },
+    { q: "bras", t: "Podem desvirar o caminhão. No ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça." },
     { q: "nelson", t: "Ele vinha mais rápido, {apelido}, e não deu tempo.", se: () => venceuPor("largada") },
@@ -92,7 +87,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Segunda-feira, seis da manhã. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
     },
-    { q: "tio_beto", t: "Tira o troféu do meu banco, {apelido}, e dirige você, porque eu quero ver a cidade passar." },
+    { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
     { q: "seu_ze", t: "Finge que tem freio do lado de lá, {menino|menina}, que ele vai pisar o caminho todo." },
     {
       se: biaCapitalH8,
@@ -111,12 +106,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Em 94 a padaria, o posto e o ponto do ônibus passavam borrados, e agora dá até pra ler o preço do pão.",
+      t: "Em 94 a padaria passava borrada, {apelido}. Agora dá até pra ler o preço do pão.",
     },
     { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
     {
       q: "tio_beto",
-      t: 'O nome no portão era pra ser "Ronco Fiel", só que eu ditei, e o Zé pintou a metade que ouviu.',
+      t: 'O nome no portão era pra ser "Ronco Fiel". Eu ditei, e o Zé pintou a metade que ouviu.',
     },
     { q: "tio_beto", t: "Mesmo assim, alguém desceu do ônibus e leu." },
   ],
