@@ -16,9 +16,9 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "imperial_rural",
     paint: "azul_claro",
     apos: "a16_nara",
-    oi: "Vim buscar a areia que ficou no seu carro e aproveitei pra trazer mais um pouco!",
+    oi: "Vim buscar a areia que ficou no seu carro!",
     perde: "Foi a falta de vento! Lá em casa é ele que manda trocar a marcha!",
-    ganha: "Não conta pra ninguém que eu chorei no retrovisor, {apelido}, e se perguntarem foi a maresia!",
+    ganha: "Não conta pra ninguém que eu chorei, {apelido}! Se perguntarem, foi a maresia!",
   },
 };
 

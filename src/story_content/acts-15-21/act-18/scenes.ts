@@ -50,7 +50,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "O meu {car:bravio} aspirado, com nitrometano, falha em giro alto e esquenta. Na aula de mapas eu faltei.",
     },
-    { q: "quirino", t: "Está com o senhor Vorara. Aceite o serviço, por favor." },
   ],
   h18_quirino_fim: [
     { cena: "dyno", palco: ["quirino"] },
@@ -104,8 +103,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O professor veio ver. Contra você, ganhei {d_kelly}. Perdi {v_kelly}." },
-    { q: "kelly", t: "Garrafa cheia. Reação, 0,050. Hoje eu não posso perder." },
+    {
+      q: "kelly",
+      t: "Contra você, ganhei {d_kelly}. Perdi {v_kelly}. Garrafa cheia, reação de 0,050. Hoje eu não posso perder.",
+    },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },

@@ -37,8 +37,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "É o mesmo V8, agora com four-link e tubs." },
-    { q: "vitor", t: "Em 402 metros o número não conhece ninguém." },
+    { q: "vitor", t: "É o mesmo V8, agora com four-link e tubs. Em 402 metros o número não conhece ninguém." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },

@@ -54,8 +54,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
-    { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus e não esquentou." },
-    { q: "helio", t: "Se precisar, bate lá em casa a qualquer hora." },
+    { q: "helio", t: "{cv} cavalos, e não esquenta mais. Se precisar, bate lá em casa a qualquer hora." },
   ],
 
   h24_marcao_inicio: [
@@ -96,8 +95,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
 
   h24_402_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "O desafio ProMod da Capital pede um tempo feito em casa: 402 metros em 7,00 segundos." },
-    { q: "nelson", t: "Exige também a assinatura do responsável: eu." },
+    {
+      q: "nelson",
+      t: "O desafio da Capital pede um tempo feito em casa, 402 metros em 7,00 segundos, e a assinatura do responsável: eu.",
+    },
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },

@@ -50,8 +50,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Hoje são 2.500 cavalos limpos. Atrás desse carro não fica ninguém!" },
     { q: "nico", t: "Eu seguro o extintor." },
-    { q: "tedim", t: "A xícara da minha mãe fica ali na prateleira." },
-    { q: "tedim", t: "Se ela cair, desliga. Não olha o número, não olha pra mim." },
+    { q: "tedim", t: "A xícara da minha mãe fica ali na prateleira. Se ela cair, desliga." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -73,8 +72,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Não voltou porque ficou bom, menino!" },
-    { q: "tedim", t: "Paguei a minha parte do rolo. Não fecho mais." },
+    { q: "tedim", t: "Porque ficaram bons, menino! Paguei a minha parte do rolo. Não fecho mais." },
   ],
 
   h25_rafa_inicio: [
@@ -86,11 +84,9 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "narr", t: "Em cima do cupê do Rafa, outro saco de pão, ainda quente." },
-    { q: "rafa", t: "Outro engano." },
     {
       q: "rafa",
-      t: "Eu ganhei {d_rafa}, mano, e você, {v_rafa}. Mas nessas ventava.",
+      t: "Eu ganhei {d_rafa}, mano, e você, {v_rafa}. Mas nas suas ventava.",
       se: (placar) => placar("rafa").d > 0,
     },
     {

@@ -84,9 +84,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Trouxe o currículo pra equipe, {apelido}! Quatro páginas, três só do escapamento!",
+      t: "Trouxe o currículo, {apelido}! DT-C contra DT-C: se você ganhar, eu entro na equipe como o homem do pneu!",
     },
-    { q: "juninho", t: "DT-C contra DT-C. Se você ganhar, eu entro como o homem do pneu!" },
   ],
   h26_juninho_antes: [
     { cena: "autodromo", palco: ["juninho"] },
