@@ -15,11 +15,11 @@ function carroZuleco(): CarroEmCena {
 const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   zuleco_antes: [
     { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
-    { q: "tedim", t: "Chegou cliente, {fofo|fofa}, e esse desenha no guardanapo, mas paga em dinheiro!" },
+    { q: "tedim", t: "Chegou cliente novo, {fofo|fofa}! É o Zuleco, que desenha carro!" },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
     {
       q: "zuleco",
-      t: "Mexeram no meu carburador sem projeto nenhum! Agora, em giro alto, ele tosse, bate pino e ferve!",
+      t: "Mexeram no carburador. Agora, em giro alto, ele tosse, bate pino e ferve!",
     },
     {
       q: "tedim",
@@ -30,13 +30,13 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },
     {
       q: "zuleco",
-      t: "Liso até o fim do giro! Vou contar pra todo mundo de quem é o acerto, e volto com outro projeto.",
+      t: "Liso até o fim do giro! Vou contar pra todo mundo de quem é o acerto.",
     },
     {
       q: "zuleco",
       t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}, com mais cadeiras.",
     },
-    { q: "tedim", t: "Cliente contente volta, uai, e traz outro na carona!" },
+    { q: "tedim", t: "Esse volta, {fofo|fofa}, e ainda traz outro cliente!" },
   ],
 };
 

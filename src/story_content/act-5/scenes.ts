@@ -15,7 +15,6 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   brasileiro_fim: [
     { cena: "autodromo", palco: ["bia", "tedim"] },
-    { q: "narr", t: "O motor ainda apita no seu ouvido. A primeira voz que passa é a do Vorara." },
     { q: "tedim", t: "Pódio, {fofo|fofa}, e a minha mãe já me perguntou no telefone se deram lanche!" },
     {
       q: "bia",
@@ -61,10 +60,10 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     {
       q: "tio_beto",
-      t: "A semana acabou, {apelido}, risca ali a primeira linha da caderneta, e a garagem, se você quiser, é sua.",
+      t: "A semana acabou, {apelido}. Em casa você risca a primeira linha da caderneta. Se você quiser, a garagem é sua.",
     },
     { q: "voce", t: "Eu ia embora na segunda." },
-    { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta, {menino|menina}." },
+    { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta segundas, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
     { q: "narr", t: 'Você risca. Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
   ],

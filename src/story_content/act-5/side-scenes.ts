@@ -10,7 +10,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },
-    { q: "rafa", t: "Eu também ganhava três, mano, só que de dia eu trabalho, quer dizer, treino, de dia eu treino." },
+    { q: "rafa", t: "Eu também ganhava três, mano, só que de dia eu trabalho. Quer dizer, treino." },
     {
       q: "nelson",
       t: "Nome decorado: {apelido}. Só falta ele na taça da Copa Street, e a inscrição é na Secretaria.",
@@ -42,12 +42,11 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro sem ninguém ficar de mal, {fofo|fofa}!" },
     { q: "seu_ze", t: "Um dono ficou. Em 88 eu medi uma vez só, e ele foi casar com o capô no barbante." },
-    { q: "seu_ze", t: "Até hoje ele passa aqui na porta e olha pro outro lado." },
-    { q: "seu_ze", t: "Então mede duas, viu? Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
+    { q: "seu_ze", t: "Então mede duas vezes. Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],
   swap_fim: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Zé, você viu que ele pegou de primeira, uai?!" },
+    { q: "tedim", t: "Zé, você viu que ele pegou de primeira?!" },
     { q: "seu_ze", t: "De segunda, que na primeira você tava gritando." },
   ],
 };

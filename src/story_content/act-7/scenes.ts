@@ -42,12 +42,12 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
     {
       q: "valdir",
-      t: "Entendo perfeitamente, {apelido}, e peço só que fique com o cartão, cujo verso serve para anotar tempo.",
+      t: "Entendo perfeitamente, {apelido}. Posso deixar o meu cartão?",
       se: semAdesivo,
     },
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ficou 4 graus torto. 5, contando o vidro. Deixa assim.", se: comAdesivo },
-    { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir. Duas, se contar a do carro.", se: semAdesivo },
+    { q: "bia", t: "Ficou 4 graus torto. Deixa assim.", se: comAdesivo },
+    { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir.", se: semAdesivo },
     { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
   ],
   q7_bia_antes: [
@@ -59,7 +59,6 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "narr", t: "Onde ficava o muro, o seu pé quer levantar. Ainda falta metade da reta." },
     { q: "bia", t: "Eu te procurei no retrovisor. A partir de que ponto você já tava na frente?" },
-    { q: "bia", t: "Corre comigo de novo amanhã? Não, quinta. Até lá eu acho em que metro foi." },
   ],
   q7_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
@@ -77,7 +76,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Vai toda semana, que nem feira, {apelido}, que agora é contra ele também.",
+      t: "Vai toda semana, {apelido}. Agora é contra ele também.",
     },
   ],
   q7_pontos_fim: [
@@ -90,7 +89,6 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Oito na chave. Uma vaga. Dois mil, na Secretaria." },
-    { q: "kelly", t: "O Doutor paga o meu salário. Ofereceu também o convite que sobrou. Não quis. Convite eu ganho." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
     { q: "lazaro", t: "Se a gente se cruzar, {apelido}, não levanta o pé. Eu ia perceber." },
@@ -103,14 +101,12 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Três largadas numa noite. A luva gruda no volante, e a mão sai sem ela." },
     { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
     { q: "valdir", t: "Senhor Lázaro, sobrou um convite, e eu ficaria muito contente se o senhor o aceitasse." },
-    { q: "narr", t: "No convite não tem nome, só um código de barras." },
-    { q: "lazaro", t: "Obrigado, Doutor. Dá pra alguém que nunca foi." },
-    { q: "valdir", t: "O meu motorista nunca foi, porque sempre espera por mim no caminhão." },
+    { q: "lazaro", t: "Obrigado, Doutor. Convida alguém que nunca foi." },
+    { q: "valdir", t: "O meu motorista nunca foi. Ele sempre me espera no caminhão." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
     { q: "lazaro", t: "Hoje não me pergunta nada, {apelido}. Eu queria muito essa vaga." },
   ],
@@ -119,7 +115,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A chave fechou, {apelido}. Guardei um lugar para você no alambrado, do meu lado." },
     {
       q: "seu_ze",
-      t: "Olha o pneu antes de voltar, {menino|menina}, que três baterias numa noite cansam qualquer um.",
+      t: "Olha o pneu antes de voltar, {menino|menina}. São três baterias numa noite.",
     },
   ],
 };
@@ -130,7 +126,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Vou levar o banquinho de pesca, coitado, um ano inteiro comigo e ele nunca viu nada se mexer.",
+      t: "Vou levar o banquinho de pesca, {apelido}. Um ano comigo, e ele nunca viu nada se mexer.",
     },
     {
       q: "seu_ze",
@@ -145,7 +141,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "A inscrição veio paga pelo patrocinador, ou seja, o homem pagou pra você correr contra ele, e ainda agradeceu.",
+      t: "A inscrição o patrocinador já pagou. O homem pagou pra você correr contra ele.",
       se: comAdesivo,
     },
   ],
@@ -196,20 +192,19 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       se: () => venceuPor("vermelha"),
     },
     { q: "valdir", t: "Posso segurar o troféu um pouco?" },
-    { q: "narr", t: "Você entrega. Ele segura com os dois braços, como quem leva uma travessa cheia." },
+    { q: "narr", t: "Você entrega. Ele segura com os dois braços." },
     { cena: "autodromo", palco: ["valdir", "nelson", "bia", "tedim"] },
     {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "valdir", t: "Eu conto com muito gosto, pois ninguém assistiu de mais perto do que eu." },
-    { q: "bia", t: "Ele já me contou duas vezes. Por que a diferença diminui?" },
+    { q: "bia", t: "O Doutor já me contou duas vezes. Por que a diferença diminui?" },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "O adesivo do Doutor segurou os 402 inteiros, só um cantinho soltou, e eu, sem ninguém ver, apertei de volta.",
+      t: "O adesivo do Doutor soltou num cantinho, {apelido}. Eu apertei de volta.",
       se: comAdesivo,
     },
     {
@@ -228,9 +223,8 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Hoje é sem lâmpada, {apelido}, os dois andando lado a lado, em segunda, sem pressa nenhuma." },
+    { q: "lazaro", t: "Hoje é sem lâmpada, {apelido}. Os dois andando lado a lado, em segunda." },
     { q: "lazaro", t: "São três buzinas, e quem acelera antes da terceira perde." },
-    { q: "lazaro", t: "Era assim quando a avenida não tinha poste e a gente corria de ouvido." },
   ],
   q7_lz_antes: [
     { cena: "rua", palco: ["lazaro"] },

@@ -7,11 +7,11 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
     {
       q: "tio_beto",
-      t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}, a inscrição é três mil, na Secretaria.",
+      t: "Serra Fria, Porto Maresia e a Capital querem correr aqui, {apelido}. A inscrição é três mil, na Secretaria.",
     },
     {
       q: "tio_beto",
-      t: "E esse do carimbo, se for quem eu tô pensando, ainda tem uma coisa minha, desde 92, mas deixa.",
+      t: "Esse do carimbo, se for quem eu tô pensando, tem uma coisa minha desde 92. Deixa.",
     },
     { q: "seu_ze", t: "Então eu faço arroz pra três visitas." },
   ],
@@ -20,7 +20,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar, com uma lista na prancheta." },
     { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: Pedra Alta em quarto lugar, de quatro." },
-    { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
   ],
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -50,19 +49,19 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "tio_beto",
-      t: "Vieram de longe te ver perder, {apelido}, e a Nara já tá pondo a mesa.",
+      t: "A Nara já tá pondo a mesa, {apelido}.",
     },
-    { q: "tedim", t: "Trouxe café pra todo mundo, uai!" },
+    { q: "tedim", t: "Trouxe café pra todo mundo!" },
     {
       q: "seu_ze",
-      t: "Tira um prato da mesa, {menino|menina}, que eu fiz arroz pra três e o da prancheta já foi embora.",
+      t: "Tira um prato da mesa, {menino|menina}. O da prancheta já foi embora.",
     },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Visita que ganha repete o prato, então arruma o carro, chama eles de novo, e vamos ver se ainda tem arroz.",
+      t: "Visita que ganha repete o prato. Arruma o carro e chama eles de novo.",
     },
   ],
 
@@ -70,29 +69,24 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Agora eu queria uma corrida minha, {apelido}, você no {car:fernao}, todo de fábrica, do jeitinho que ele era em 94.",
+      t: "Agora eu queria uma corrida minha, {apelido}. Você no {car:fernao}, todo de fábrica, do jeito que ele era em 94.",
     },
     {
       q: "tio_beto",
-      t: "Eu vou num {car:imperial_cupe} de série que o Avelino me emprestou, ele só não sabe ainda.",
+      t: "Eu vou num {car:imperial_cupe} de série que o Avelino me emprestou. Ele só não sabe ainda.",
     },
     { q: "seu_ze", t: "Volta tudo pra peça de série, lá no Cofre, que as boas esperam no Estoque." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
     { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}, e empresto com muito gosto." },
-    {
-      q: "avelino",
-      t: "A cor foi a Lourdes, minha mulher, que escolheu. Domingo eu levo as flores dela e conto quem ganhou.",
-    },
     { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
   ],
   cl_vitoria: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
-    { q: "narr", t: "De fábrica, a reta é comprida. Dá tempo de ver o Tio Beto pôr o cotovelo na janela." },
     {
       q: "tio_beto",
-      t: "Perdi pro {car:fernao}, {apelido}, e olha que em trinta anos ele nunca tinha me feito uma dessas.",
+      t: "Perdi pro {car:fernao}, {apelido}. Trinta anos, e ele nunca tinha me feito uma dessas.",
     },
     { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro, numa segunda-feira, que..." },
     { q: "voce", t: "Que outro?" },
@@ -102,7 +96,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Você correu contra mim, e no bracket a gente corre contra o número que cravou, o outro carro é companhia.",
+      t: "Você correu contra mim, {apelido}. No bracket a gente corre contra o número que cravou.",
     },
   ],
 
@@ -131,10 +125,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    {
-      q: "narr",
-      t: "O Lázaro só varreu até a faixa. Dali até parar, o seu pneu arrasta areia.",
-    },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
     { cena: "rua", palco: ["lazaro", "tio_beto"] },
     { q: "narr", t: "Ele põe duas xícaras no meio-fio, serve as duas e olha para o seu tio." },
@@ -143,7 +133,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
     { q: "tio_beto", t: "Agradecer e vir embora eu sei fazer, {apelido}." },
-    { q: "narr", t: 'Na caderneta, o valor da linha "1994" continua em branco.' },
     { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
     { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
   ],

@@ -12,13 +12,13 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
     {
       q: "rafa",
-      t: "Depois das três é outra turma, mano, e não é medo, é que às cinco eu tenho sono. O que você quer com eles?",
+      t: "Depois das três é outra turma, mano. O que você quer com eles?",
     },
     { q: "voce", t: "Eu quero ir até o fim da avenida e voltar dirigindo." },
     { q: "voce", t: "Da outra eu voltei a pé.", se: viuAbertura },
     {
       q: "rafa",
-      t: "No fim dela tem o Rei, mano, com cinco nomes na frente, e cada um só entrega o próximo se perder.",
+      t: "No fim dela tem o Rei. Antes dele são cinco nomes, e cada um só entrega o próximo se perder.",
     },
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
@@ -29,20 +29,18 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     {
       q: "pacoca",
-      t: "A pizza vai aqui no banco, eita, com quarenta minutos de prazo, e não me faz frear forte, que a borda é recheada.",
+      t: "A pizza vai aqui no banco. Eu tenho quarenta minutos pra entregar.",
     },
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "narr", t: "A sua janela está fechada, e a corrida inteira cheira a calabresa." },
-    { q: "pacoca", t: "Eita, perdi, e já passou dos quarenta minutos!" },
-    { q: "pacoca", t: "Agora a do 32 sai de graça, e quem paga sou eu!" },
+    { q: "pacoca", t: "Eita, já passou dos quarenta minutos! Agora a do 32 sai de graça!" },
     { q: "voce", t: "Corre." },
     { q: "pacoca", t: "Fui! A próxima é a Tati, do 14, que só pede quando tá chovendo!" },
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "Eita, {apelido}, essa largada leva duas estrelas, e uma é pela educação." },
+    { q: "pacoca", t: "Essa largada leva duas estrelas, {apelido}." },
     { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
   ],
 
@@ -54,22 +52,21 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Pé pesado na água só lava o pneu." },
-    { q: "tati", t: "Solta devagar. Quando o carro resolver ir, aí você pisa." },
+    { q: "tati", t: "Pé pesado na água só lava o pneu. Solta devagar." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "voce", t: "No meio da reta o volante ficou leve." },
     { q: "tati", t: "É a água levantando o carro. Você não brigou com ela." },
     { q: "tati", t: "Leva o meu guarda-chuva, que eu nunca abri." },
-    { q: "tati", t: "Agora é o Zé Pipoca, que só corre valendo peça, né." },
+    { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Esquenta o pneu até ele morder e pisa aos poucos, {menino|menina}, que água é chão encerado.",
+      t: "Esquenta o pneu até ele morder e pisa aos poucos, {menino|menina}.",
     },
   ],
 
@@ -81,23 +78,25 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}, do lado da minha." },
-    { q: "pipoca", t: "Motor meu nunca estourou duas vezes. Não sobra motor." },
+    { q: "pipoca", t: "Motor meu nunca estourou duas vezes." },
   ],
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "narr", t: "Depois da faixa, você liga o limpador para tirar uma pipoca do para-brisa." },
-    { q: "pipoca", t: "Leva a turbina, mas com cuidado, que ela tá quente e tem manteiga." },
-    { q: "pipoca", t: "A próxima é a Dona Marta, que corre há mais tempo que todo mundo aqui." },
-    { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra.", se: fantasmaNaSombra },
+    { q: "pipoca", t: "Leva a turbina. Cuidado, que ela tá quente." },
     {
       q: "pipoca",
-      t: "Diz que correu contra o seu tio em 94. Pergunta com jeito, que ela cobra.",
+      t: "A próxima é a Dona Marta. Diz que correu contra o Fantasma. Pergunta com jeito.",
+      se: fantasmaNaSombra,
+    },
+    {
+      q: "pipoca",
+      t: "A próxima é a Dona Marta. Diz que correu contra o seu tio em 94. Pergunta com jeito.",
       se: fantasmaSemCapacete,
     },
   ],
   rm_pipoca_derrota: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho, que é cortesia." },
+    { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho de pipoca." },
     { q: "pipoca", t: "Volta com outra. Se não tiver peça, três mil na mesa também serve." },
   ],
 
@@ -120,7 +119,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     {
       q: "marta",
-      t: "Não precisa me deixar ganhar, {querido|querida}, que o último que deixou eu não cumprimento até hoje.",
+      t: "E não precisa me deixar ganhar, {querido|querida}.",
     },
     {
       q: "marta",
@@ -142,14 +141,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Eu acenei no meio da reta, {querido|querida}, e pelas minhas contas perdi por um capô. Em 94 foi meio, e era capô curto.",
+      t: "Pelas minhas contas eu perdi por um capô, {querido|querida}. Em 94 foi por meio.",
     },
     {
       q: "marta",
-      t: "Era um sábado, e chegou um carro preto, sem placa, que antes de clarear já tinha ganhado de todo mundo.",
+      t: "Era um sábado. Chegou um carro preto, sem placa, e antes de clarear ele ganhou de todo mundo.",
     },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
-    { q: "marta", t: "O que eu vi depois já foi de dia, {querido|querida}, e essa parte eu não conto de madrugada." },
+    { q: "marta", t: "O que eu vi depois já foi de dia. Essa parte eu não conto hoje." },
     { q: "marta", t: "Agora é o Farol Baixo, que ainda procura por ele e só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
@@ -165,22 +164,21 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
     { q: "narr", t: "Um {car:imperial_cupe} preto embaixo do único poste queimado." },
-    { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha, e aí só se ouve a água." },
+    { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha." },
   ],
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "Psiu. Apaga isso, que dá pra me ver." },
     { q: "narr", t: "Você apaga o farol, e da avenida fica só o barulho dos dois motores." },
-    { q: "farol", t: "Se eu ganhar, ninguém viu. Se eu perder, foi só um barulho na água." },
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "O Rei perguntou quem é você." },
-    { q: "farol", t: "Ele nunca pergunta nada. Fiquei tão sem jeito que quase acendi o farol." },
+    { q: "farol", t: "Ele nunca pergunta nada." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Na água pisa mais baixo, {apelido}, que eu ouvi o motor subir e o carro ficar." },
+    { q: "farol", t: "Na água pisa mais leve, {apelido}. Eu ouvi o motor subir e o carro ficar." },
   ],
 
   rm_rei_inicio: [
@@ -193,7 +191,6 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_rei_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Conta quantos aceleram. Depois conta quantos voltam." },
-    { q: "lazaro", t: "Hoje eu quero contar dois na volta." },
   ],
   rm_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
@@ -202,7 +199,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez, em 94." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
+    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando. Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },
   ],
   rm_rei_derrota: [

@@ -3,9 +3,9 @@ import type { FalasEntrePassadas } from "../../../events";
 /** After a win of the player, after one of the rival, and before the run that decides. */
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
-    "1x0": "Eita. Calma, que a pizza ainda tá morna.",
+    "1x0": "Calma, que a pizza ainda tá morna.",
     "0x1": "Eu mesmo me dei cinco estrelas!",
-    "1x1": "Eita, trinta e oito minutos! Essa é a que vale!",
+    "1x1": "Trinta e oito minutos! Essa é a que vale!",
   },
   farol: {
     "1x0": "Essa ninguém viu.",
@@ -18,7 +18,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "1x1": "Gosto desta hora, quando a noite ainda não acabou.",
   },
   kelly: {
-    "1x0": "Cisco. De novo. Cidade com poeira.",
+    "1x0": "Cisco. De novo.",
     "0x1": "Quer que eu espere? Espero. Lá na frente.",
     "1x1": "Agora é a boa. As outras foram pra acordar.",
   },

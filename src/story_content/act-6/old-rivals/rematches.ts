@@ -35,7 +35,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "vd2_kelly",
     oi: "Passei pra ver se você lavou o carro. Lavou. Então bora.",
-    perde: "Foi a luva. Esquerda. A direita largou bem.",
+    perde: "Foi a luva. Esquerda.",
     ganha: "Piscou. Amanhã, mesma hora. Traz o olho.",
   },
   marcao: {
@@ -70,8 +70,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao_sedan",
     paint: "vermelho",
     apos: "rm1_pacoca",
-    oi: "Entrega! Quem pediu? Eita, ninguém. Mas eu já tô aqui.",
-    perde: "Foi o refrigerante. Dois litros no banco, eita, puxa tudo pra esquerda.",
+    oi: "Entrega! Quem pediu? Ninguém, mas eu já tô aqui.",
+    perde: "Foi o refrigerante. Dois litros no banco, e o carro puxa tudo pra esquerda.",
     ganha: "Cinco estrelas! Senta aí na calçada, que sobrou meia portuguesa.",
   },
   tati: {
@@ -80,8 +80,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "azul_claro",
     apos: "rm2_tati",
     oi: "Tem nuvem, né. Eu não queria esperar sozinha.",
-    perde: "Era garoa. Pra mim, garoa não conta, né.",
-    ganha: "Vem pra marquise comigo. Tá escurecendo pro lado da serra, né.",
+    perde: "Era garoa. Pra mim, garoa não conta.",
+    ganha: "Vem pra marquise comigo. Tá escurecendo pro lado da serra.",
   },
   pipoca: {
     local: "rua",

@@ -9,15 +9,11 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "{apelido}, pus turbo no {car:fernao}, pô! Escuta só como ele assobia agora!" },
     {
       q: "juninho",
-      t: "Não ri, que são mais trinta e seis parcelas, e eu vendi a bicicleta pra pagar a primeira, mas escuta ele!",
+      t: "Não ri. Eu vendi a bicicleta pra pagar a primeira parcela.",
     },
   ],
   jn_antes: [
     { cena: "posto", palco: ["juninho"] },
-    {
-      q: "juninho",
-      t: "Treinei a semana toda! Até sonhei que eu ganhava, e você ficava feliz por mim!",
-    },
     { q: "juninho", t: "Vitória de verdade, {d_juninho}! Vitória moral, {v_juninho}! Somando, eu nunca perdi!" },
     {
       q: "juninho",
@@ -40,7 +36,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
     {
       q: "juninho",
-      t: "Pus a campainha da bicicleta no volante! É pra tocar quando eu ganho, mas eu toco quando perco também!",
+      t: "Pus a campainha da bicicleta no volante! É pra tocar quando eu ganhar!",
     },
   ],
   jn_derrota: [
@@ -62,47 +58,47 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você tem um {car:imperial_cupe} e nem me chamou pra ver, aí as meninas perguntaram se a gente tinha brigado.",
+      t: "Você tem um {car:imperial_cupe} e nem me chamou pra ver?",
       se: () => temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Vi o Festival da cerca, com uma gêmea em cada ombro, aí você largou e as duas gritaram no meu ouvido.",
+      t: "Vi o Festival da cerca, com uma gêmea em cada ombro.",
       se: () => !temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Refiz o meu inteiro, aí a Ana, a turbina, foi pra 80 milímetros. Corre comigo e me fala a verdade.",
+      t: "Refiz o meu inteiro. A turbina foi pra 80 milímetros. Corre comigo e me fala a verdade.",
     },
   ],
   mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Depois que você ganhou, eu conferi o manômetro segunda, terça, quarta, aí na quinta as meninas esconderam ele.",
+      t: "Depois que você ganhou, eu conferia o manômetro todo dia. Na quinta as meninas esconderam ele.",
       se: (placar) => placar("marcao").v === 1,
     },
     {
       q: "marcao",
-      t: "Você ganhou de mim {v_marcao} vezes, e lá em casa já fizeram até um cartaz pra você.",
+      t: "Você já ganhou de mim {v_marcao} vezes, {apelido}.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "A mangueira não voou, o manômetro não mentiu, aí só sobrou você. O que me falta, {apelido}?" },
+    { q: "marcao", t: "A mangueira não voou. Então o que me falta, {apelido}?" },
     { q: "voce", t: "Um quilo a menos." },
     {
       q: "marcao",
-      t: "Vou te mandar cliente, então: quem quer pressão fica comigo, quem quer chegar é seu.",
+      t: "Vou te mandar cliente.",
     },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Passa na oficina, {apelido}, aí eu te empresto o manômetro, faltou um quilo só.",
+      t: "Passa na oficina, {apelido}. Eu te empresto o manômetro.",
     },
   ],
 
@@ -140,6 +136,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Foi por pouco. Corre de novo, que a gente tira a média." },
+    { q: "bia", t: "Uma corrida só não prova nada. Corre de novo, que a gente tira a média." },
   ],
 };

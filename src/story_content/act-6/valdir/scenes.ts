@@ -7,10 +7,8 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Situação na federação: {campeão|campeã} da Copa Street e pedestre, por falta de carteira de piloto.",
+      t: "Situação na federação: {campeão|campeã} da Copa Street, sem carteira de piloto.",
     },
-    { q: "voce", t: "Na rua só me pediram a cor do carro, pro recibo.", se: viuAbertura },
-    { q: "nelson", t: "Nesta ficha, a primeira linha é o nome do piloto.", se: viuAbertura },
     {
       q: "nelson",
       t: "São três passadas seguidas, sem sair antes do verde e sem quebrar.",
@@ -27,7 +25,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "bia"] },
     { q: "nelson", t: "{apelido}, {aprovado|aprovada}. Só falta a sua assinatura nesta linha." },
     { q: "nelson", t: "Artigo 15: na foto pode sorrir." },
-    { q: "bia", t: "A minha saiu no meio de um espirro. Até 2031 eu não posso trocar a foto." },
+    { q: "bia", t: "A minha saiu no meio de um espirro." },
   ],
 };
 
@@ -53,7 +51,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Resultado da vistoria: o carro cabe na categoria, e o carimbo da padaria não vale." },
     {
       q: "valdir",
-      t: "Então contratei a melhor reação da cidade, com carteira assinada, férias e, parece, vale-transporte.",
+      t: "Então contratei a melhor reação da cidade, com carteira assinada.",
       se: empregada,
     },
     {
@@ -105,20 +103,18 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_valdir_antes: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
-    { q: "valdir", t: "É um motor de competição, novo, cujo barulho eu ainda não tive o prazer de conhecer." },
     {
       q: "valdir",
-      t: "Como não contratei ninguém, hoje vou largar pessoalmente. Você saberia me dizer onde fica o banco?",
+      t: "Hoje não contratei ninguém. Vou largar pessoalmente. Você saberia me dizer onde fica o banco?",
     },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Como o carro é o melhor que existe, concluo que o defeito é de quem acertou." },
-    { q: "valdir", t: "Confesso que perdi e que, mesmo assim, gostei muito de dirigir." },
+    { q: "valdir", t: "Perdi. Mesmo assim, gostei muito de dirigir." },
     { q: "valdir", t: "Quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "Fica na fila atrás da Dona Neide, Doutor, que pro senhor são quinze mil." },
+    { q: "seu_ze", t: "São quinze mil, Doutor. Fica na fila atrás da Dona Neide." },
     {
       q: "bia",
       t: "Ele quer 950 cv, {apelido}. Você faz a pressão e eu cuido do ponto?",
@@ -134,11 +130,11 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Ganhei dirigindo eu mesmo, e o motorista do caminhão se ofereceu para assinar como testemunha.",
+      t: "Ganhei. E dirigindo eu mesmo!",
     },
     {
       q: "seu_ze",
-      t: "Olha os 60 pés antes de abrir o motor, {menino|menina}, que quem perde ali perde no pneu ou no pé.",
+      t: "Olha os 60 pés antes de abrir o motor, {menino|menina}. Se foi ali, é pneu ou é pé.",
     },
   ],
   vd_enc_antes: [
@@ -146,11 +142,11 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "O mapa é exclusivo, e o vendedor me garantiu por escrito que ninguém mais tem um igual." },
     {
       q: "tedim",
-      t: "Ainda bem, uai, que na pressão falta combustível e sobra ponto, e isso derrete pistão!",
+      t: "Ainda bem! Na pressão falta combustível e sobra ponto, e isso derrete pistão!",
     },
     {
       q: "valdir",
-      t: "Gostaria de 950 cavalos limpos e, se não for incômodo, gostaria também de ficar olhando.",
+      t: "Gostaria de 950 cavalos limpos. Posso ficar olhando?",
     },
   ],
   vd_enc_fim: [

@@ -24,21 +24,19 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "narr", t: "Da largada até a faixa você não ouve o seu motor, só o escapamento dele." },
     { q: "juninho", t: "Vitória moral! O seu ganhou, mas o meu chegou mais alto!" },
     {
       q: "juninho",
-      t: "Escolhe a música! São três, duas são o meu escapamento, e a outra é ele com a janela fechada!",
+      t: "A música quem escolhe é você! E se precisar de ajuda no carro, eu moro aqui do lado! Amanhã você tá aqui?!",
     },
-    { q: "juninho", t: "Se precisar de alguém pra passar chave eu venho, eu moro aqui do lado, amanhã você tá aqui?!" },
     { q: "voce", t: "Amanhã, tô." },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "E o Juninho ganha! Que corrida do Juninho! Alguém filmou?! Pô, ninguém filmou?!" },
+    { q: "juninho", t: "E o Juninho ganha! Alguém filmou?! Pô, ninguém filmou?!" },
     {
       q: "juninho",
-      t: "Treina lá no Autódromo e volta, que eu fico aqui até a parcela vinte e quatro, e ainda tô na dezenove!",
+      t: "Treina lá no Autódromo e volta! Eu fico aqui a noite toda!",
     },
   ],
 
@@ -56,7 +54,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "seu_ze"] },
     {
       q: "juninho",
-      t: "Três! Já falam disso na fila do pão, e quem começou a falar fui eu, e agora nem precisam mais de mim!",
+      t: "Três! Já falam de você na fila do pão! Quem começou fui eu!",
     },
     { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}, nas três noites." },
   ],
@@ -64,14 +62,16 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "A Dona Neide sai pra hidroginástica às seis, {fofo|fofa}, e o carro dela só chega às sete!" },
-    { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto, uai, e ele come demais e acorda tarde!" },
-    { q: "tedim", t: "Aceita comigo, aqui na Pistarra, puxa, acerta os dois e me devolve com 74 cavalos!" },
+    {
+      q: "tedim",
+      t: "Puseram gicleur 160 e 4 graus de ponto! Aceita comigo, acerta os dois e me devolve com 74 cavalos!",
+    },
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou bolo de fubá, e o prato volta cheio, uai!",
+      t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou um prato de bolo de fubá!",
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
@@ -82,14 +82,16 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
-    { q: "seu_ze", t: "Compra uma turbina pequena na Internet, que as grandes demoram demais pra encher." },
-    { q: "seu_ze", t: "Monta no Cofre e me traz 125 cavalos limpos: sem bater pino e sem passar fome." },
-    { q: "seu_ze", t: "Quem come mais bebe mais: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto." },
+    { q: "seu_ze", t: "Compra uma turbina pequena na Internet e monta no Cofre. Eu quero 125 cavalos limpos." },
+    {
+      q: "seu_ze",
+      t: "Com mais ar ele pede mais gasolina: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto.",
+    },
     { q: "narr", t: "O Seu Zé limpa uma peça e põe em cima do dinheiro da passagem." },
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Ô assobio bonito, uai, que a xícara tá tremendo até agora!" },
+    { q: "tedim", t: "Ô assobio bonito, uai!" },
     { q: "seu_ze", t: "Que assobio?" },
     { q: "narr", t: "O Vorara põe açúcar no café do Zé. Dessa vez, não anota." },
   ],
@@ -97,7 +99,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   avenida_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo. Sem citar nomes." },
-    { q: "rafa", t: "Toda cidade tem uma Avenida Industrial, mano, e a nossa é esta." },
+    { q: "rafa", t: "Toda cidade tem uma Avenida Industrial. A nossa é esta." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
     { q: "narr", t: "O Rafa abre a boca para fazer uma piada e desiste.", se: viuAbertura },
     { q: "rafa", t: "Aqui ninguém leva a chave de ninguém.", se: viuAbertura },
@@ -109,12 +111,12 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Três com vento a favor, mano, assim até eu ganhava, e não desliga ainda, deixa um minuto na lenta.",
+      t: "Três vitórias. Não desliga o motor ainda, deixa um minuto na lenta.",
     },
     { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
     {
       q: "rafa",
-      t: "Se ele quebra eu ganho de quem, mano? Agora é comigo, na Galera do racha, lá no posto, e vê se traz ele inteiro.",
+      t: "Se ele quebra, eu ganho de quem? Agora é comigo, mano. Me chama na Galera do racha, lá no posto.",
     },
   ],
 
@@ -122,7 +124,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Isso aí é carro de padaria, mano, dá pra sentir o cheiro de pão daqui, e olha que de pão eu não entendo nada.",
+      t: "Isso aí é carro de padaria, mano. E olha que de pão eu não entendo nada.",
     },
     { q: "narr", t: "No banco de trás do carro dele tem farinha." },
     {
@@ -136,7 +138,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     },
     {
       q: "rafa",
-      t: "Mil você não tem. Então vale a honra, que eu também não trouxe muita.",
+      t: "Mil você não tem. Então vale só a honra.",
       se: () => S.money < 1000,
       escolha: [{ t: "Só a honra. Sai mais barato.", efeito: { aposta: 0 } }],
     },
@@ -145,16 +147,16 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Você tava no meu retrovisor, mano, aí tava na minha janela, e aí eu só via a sua lanterna.",
+      t: "Você tava no meu retrovisor, mano. Depois eu só via a sua lanterna.",
       se: () => venceuPor("pista"),
     },
     {
       q: "rafa",
-      t: "Eu ainda tava soltando a embreagem, mano, e você já era duas lanternas lá na frente.",
+      t: "Eu ainda tava soltando a embreagem, e você já tinha ido.",
       se: () => venceuPor("largada") || venceuPor("inteira"),
     },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
-    { q: "rafa", t: "Toma um pão de queijo quente, mano." },
+    { q: "rafa", t: "Toma um pão de queijo. Tá quente." },
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
     { q: "rafa", t: "Então leva dois.", se: (placar) => placar("rafa").v <= 1 },
   ],
@@ -167,12 +169,12 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     },
     {
       q: "rafa",
-      t: "Volta quando quiser, mano, que eu fico a noite inteira, quer dizer, até as quatro, às cinco eu tenho um compromisso aí.",
+      t: "Volta quando quiser, que eu fico a noite inteira. Quer dizer, até as quatro.",
       se: (placar) => placar("rafa").d <= 1,
     },
     {
       q: "rafa",
-      t: "De novo, mano? Até as quatro dá tempo de eu ganhar mais umas cinquenta.",
+      t: "De novo? Até as quatro dá tempo.",
       se: (placar) => placar("rafa").d > 1,
     },
   ],

@@ -10,12 +10,12 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ato2_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'O Seu Zé prega uma lista de serviço na parede. Ela tapa a caderneta, bem na linha "1 semana".' },
-    { q: "voce", t: "Já é segunda, Seu Zé. O ônibus sai às seis, e são cinco e meia." },
+    { q: "voce", t: "Já é segunda, Seu Zé. O ônibus sai às seis." },
     { q: "seu_ze", t: "Chegou carta da federação pro seu tio." },
     { q: "voce", t: "Ela já tá aberta." },
     { q: "seu_ze", t: "Ficou perto da chaleira." },
     { q: "seu_ze", t: "É a Copa Street: três baterias no Autódromo, com inscrição de quinhentos, na Secretaria." },
-    { q: "seu_ze", t: "Deixa o slick em casa, e a turbina acima de 58 também, que é corrida de comida caseira." },
+    { q: "seu_ze", t: "É corrida de comida caseira: sem slick e sem turbina acima de 58." },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
     { q: "narr", t: "Às seis, o ônibus passa na rua. O Seu Zé martela a bancada até ele sumir." },
   ],
@@ -29,7 +29,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Comigo ele só ia até o portão, olhava a rua e voltava." },
     {
       q: "avelino",
-      t: "Tá na Concessionária, por doze mil, e eu só peço que não troque o banco da direita, que era o da Lourdes.",
+      t: "Tá na Concessionária, por doze mil. Eu só peço que não troque o banco da direita. Era o da Lourdes.",
     },
   ],
   avelino_fim: [
@@ -48,32 +48,30 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_r1: [
     { cena: "autodromo", palco: ["galego"] },
-    { q: "narr", t: "A sua perna pula em cima da embreagem. Você segura o joelho com a mão." },
+    { q: "narr", t: "A sua perna pula em cima do pedal. Você segura o joelho com a mão." },
     { q: "galego", t: "Montei. Sobrou parafuso." },
   ],
   copa_street_r2: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Aí, um {car:fernao}, que gracinha, eu queria um desses no porta-malas pra quando o meu não pega.",
+      t: "Um {car:fernao}, que gracinha.",
       se: () => correCom("fernao"),
     },
     {
       q: "marcao",
-      t: "Aí, quantos quilos de pressão você pôs? Porque meio quilo eu ponho na boia das gêmeas, soprando.",
+      t: "Quantos quilos de pressão você pôs aí?",
       se: () => !correCom("fernao"),
     },
     { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha, e as duas acordam bravas." },
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "narr", t: "Última bateria. O Seu Zé tira uma vela e mostra a ponta: cor de café com leite." },
     { q: "kelly", t: 'Kelly. Você ia falar "boa sorte". Guarda.' },
     { q: "kelly", t: "Piscou." },
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "narr", t: "Você só solta o ar depois da faixa, e o para-brisa embaça." },
     { q: "kelly", t: "Piscou. Chegou antes. Que raiva.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Não piscou. Que raiva.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele, meio segundo. Decora. Eu volto." },
@@ -113,7 +111,6 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
-    { q: "narr", t: "O Seu Zé bate na taça com a unha, três vezes." },
     { q: "seu_ze", t: "É lata. Vai precisar polir." },
     { q: "narr", t: 'Ele anota na lista da parede: "Polir a taça, toda segunda, às seis".' },
   ],

@@ -8,7 +8,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",
-      t: "Lambda alta é falta de combustível, baixa é sobra, e é por ela que você começa: o ponto vem depois.",
+      t: "Começa pela lambda: alta é falta de combustível, baixa é sobra. O ponto vem depois.",
     },
     { q: "seu_ze", t: "E os meus gicleurs?" },
     { q: "bia", t: "Eu pus em ordem, Seu Zé, do menor pro maior." },
@@ -16,7 +16,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
-    { q: "bia", t: "{cv} cv. Puxei duas vezes e deu igual. Três. Posso puxar mais uma, só pra ver igual de novo?" },
+    { q: "bia", t: "{cv} cv. Puxei três vezes e deu igual. Posso puxar mais uma?" },
     { q: "tedim", t: "Eu segurei a ponta da fita pra ela medir o meu rolo, {fofo|fofa}!" },
     { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
   ],
@@ -31,21 +31,19 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
-      t: "Tá com pouco combustível e ponto demais, uai, e com mais uma puxada fura pistão!",
+      t: "Tá com pouco combustível e ponto demais! Aceita comigo, acerta os dois e me devolve com 440 cavalos!",
     },
-    { q: "tedim", t: "Aceita comigo, enche o mapa no módulo e tira ponto, que eu quero 440 cavalos sem bater!" },
   ],
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46, e ela já tava no portão." },
-    { q: "avelino", t: "Domingo é o dia de levar as flores, e agora dá pra chegar lá antes de fecharem o portão." },
   ],
 
   noite_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui por 0,02. Por 0,018, porque eu guardei o papel.",
+      t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui por 0,018. Eu guardei o papel.",
     },
     { q: "voce", t: "O que faltou no carro?" },
     { q: "bia", t: "Nada. A pista esfriou, e eu só olhava pro motor. Não tinha levado ninguém pra me avisar." },
@@ -64,7 +62,6 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
-    { q: "bia", t: "Em que marcha você tá quando passa dos 100 metros? Não precisa responder, que eu vou ver." },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
@@ -85,7 +82,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Eu vi a sua lanterna por 201 metros. Por 200: no primeiro a gente ainda tava junto.",
+      t: "Eu vi a sua lanterna a reta inteira.",
       se: () => venceuPor("inteira"),
     },
     {
@@ -102,13 +99,13 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "bia", t: "De ninguém. A gente treina de madrugada e perde bastante." },
     {
       q: "valdir",
-      t: "Para o Festival eu já comprei motor, câmbio e um apito, embora ninguém saiba me dizer para que serve o apito.",
+      t: "Para o Festival eu já comprei motor, câmbio e um apito. Ninguém soube me dizer para que serve o apito.",
     },
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
     { q: "narr", t: "A Bia para na porta com uma cadeira debaixo do braço." },
-    { q: "seu_ze", t: "Não olha pra mim, que quem responde é {o dono|a dona} da semana." },
+    { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
     { q: "bia", t: "Eu preciso de uma tomada de 220 e de alguém que discorde de mim. Em casa só tem a tomada." },
     {
       q: "bia",
@@ -120,7 +117,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Obrigada. Amanhã às 8h05 eu começo, e cobro em pão de queijo, um a cada 10 cv.",
+      t: "Obrigada. Eu cobro em pão de queijo, um a cada 10 cv.",
       se: () => temFlag("bia_equipe"),
     },
     {

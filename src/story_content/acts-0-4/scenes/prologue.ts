@@ -11,38 +11,36 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Veio de ônibus, {apelido}? Eu esperava aquele carro, o dos dois anos de sábados, até varri a vaga pra ele.",
+      t: "Veio de ônibus, {apelido}? E o carro? Eu até varri a vaga dele.",
       se: viuAbertura,
     },
     { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
     {
       q: "tio_beto",
-      t: "Eu também carrego um, aqui na carteira, que não serve pra nada, e eu não jogo fora.",
+      t: "Eu também carrego um, aqui na carteira. Não serve pra nada, e eu não jogo fora.",
       se: viuAbertura,
     },
     {
       q: "tio_beto",
-      t: "Eu vou ali pescar, {apelido}, uma semana, e você fica com a garagem, com o carro e com a chave, que tá no prego.",
+      t: "Eu vou pescar, {apelido}. Uma semana. Você fica com a garagem e o carro. A chave tá no prego.",
     },
     { q: "narr", t: 'Antes de sair, ele anota na caderneta da parede: "Garagem: emprestada, 1 semana".' },
     { q: "narr", t: "A vara de pesca que ele leva no ombro não tem linha." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
-    { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma, e eu sou do balde." },
+    { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu fico no balde." },
     { q: "voce", t: "O carro anda?" },
     { q: "seu_ze", t: "Na descida, anda." },
     {
       q: "seu_ze",
       t: "Antes de mexer, mede: sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
     },
-    { q: "voce", t: "E se o número for feio?" },
-    { q: "seu_ze", t: "Vai ser feio, {menino|menina}, mas número feio eu sei consertar." },
   ],
 
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e uns dois vieram a pé!" },
-    { q: "tedim", t: "Aqui dentro é assim, uai: chorar é lá fora, o café é de graça, e o açúcar eu anoto!" },
+    { q: "tedim", t: "Aqui dentro é assim: chorar é lá fora, o café é de graça, e o açúcar eu anoto!" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá, que do outro eu só escuto o ventilador." },
     { q: "voce", t: "{cv}, Seu Zé." },
@@ -58,7 +56,6 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Na bancada, um prato coberto com outro: a janta que você guardou ontem para o seu tio." },
-    { q: "narr", t: 'O Seu Zé tira a chave do carro do bolso, onde ela passou a noite: "Costume", ele diz.' },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     {
       q: "seu_ze",
@@ -71,7 +68,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Zé, você ouviu esses {cv} cavalos, uai?" },
+    { q: "tedim", t: "Zé, você ouviu esses {cv} cavalos?" },
     { q: "seu_ze", t: "Ouvi metade, e a metade dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não, {menino|menina}. Me pergunta de novo no mês que vem.", se: viuAbertura },
@@ -85,10 +82,10 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O verde acende, e por meio segundo você esquece a conta de luz." },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Pô, {apelido}, que largada! O meu tava ligado, então eu só vi, não ouvi nada!" },
+    { q: "juninho", t: "Pô, {apelido}, que largada! Eu sou o Juninho! Quer correr comigo?!" },
     {
       q: "juninho",
-      t: "Eu e você no Posto Brasil! Me chama na Galera do racha, e se não me achar é só seguir o barulho!",
+      t: "Me chama na Galera do racha, no Posto Brasil! Se não me achar, é só seguir o barulho!",
     },
   ],
 
