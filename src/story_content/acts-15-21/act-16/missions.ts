@@ -39,7 +39,7 @@ export const MISSOES_16: Missao[] = [
     id: "a16_porto",
     ato: 16,
     titulo: "Doze chaves",
-    desc: "Três baterias de 402 m contra o vento, com a pousada quase cheia. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
+    desc: "Três baterias de 402 m contra o vento, com a pousada cheia. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "c16_porto", txt: "Vença o Desafio do Porto" }],
     inicio: "h16_porto_inicio",
     rec: { dinheiro: 10_000, famaPista: 10, flags: ["h16_porto"] },
