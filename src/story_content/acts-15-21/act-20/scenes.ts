@@ -31,7 +31,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio, uai!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite, do lado do meu." },
   ],

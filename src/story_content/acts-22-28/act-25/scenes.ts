@@ -56,7 +56,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O motor desliga. Na prateleira, a xícara da mãe do Vorara ainda roda no pires." },
     { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
     {
       q: "narr",
       t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
