@@ -120,6 +120,8 @@ interface PlanoComecado {
   alvo: number;
   /** A car was bought for it: it counts as begun. */
   comprado?: true;
+  /** Setups that the dyno shop had been paid for then. */
+  acertos?: number;
 }
 
 /** Plans of a game by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
@@ -127,7 +129,13 @@ const PLANOS = new WeakMap<Save, Map<string, PlanoComecado>>();
 
 function guardaPlano(chave: string, plano: PlanoComecado): void {
   const deles = PLANOS.get(S) ?? new Map<string, PlanoComecado>();
-  PLANOS.set(S, deles.set(chave, plano));
+  PLANOS.set(S, deles.set(chave, { ...plano, acertos: S.acertosOficina }));
+}
+
+/** The plan's setups that nobody has paid for yet, reais: a danger on the way may have called for one. */
+function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): number {
+  const feitos = (S.acertosOficina ?? 0) - acertos;
+  return Math.max(0, acerto - feitos * precoAcertoOficina(S.cur, buildOf(S.cur)));
 }
 
 /** On the car, or something better in its place. */
@@ -158,9 +166,9 @@ function planoComecado(chave: string): PlanoComecado | null {
   const { pecas } = plano.r;
   const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
   const faltam = pecas.filter((p) => !montada(p) && !desfaz(p));
-  if (!faltam.length) return faltaPressao(plano.r) ? { ...plano, r: { ...plano.r, pecas: faltam } } : null;
-  if ((!temAlguma && !plano.comprado) || !faltam.every((p) => daPeca(p).txt)) return null;
-  return { ...plano, r: { ...plano.r, pecas: faltam } };
+  const resto = { ...plano, r: { ...plano.r, pecas: faltam, acerto: acertoQueFalta(plano) } };
+  if (!faltam.length) return faltaPressao(plano.r) ? resto : null;
+  return (temAlguma || plano.comprado) && faltam.every((p) => daPeca(p).txt) ? resto : null;
 }
 
 /** What the current car runs as it is, or set like that, s; undefined while that is worked out. */

@@ -49,14 +49,15 @@ export function perdeNaLoja({ cat, id: peca }: Peca): boolean {
   return (deltaCv(id, buildOf(id), tuneOf(id), cat, peca, planoInstalar(id, cat, peca)) ?? 0) < 0;
 }
 
-/** Fitted to the player's car it neither endangers the engine nor costs power. */
-export function fazBem(peca: Peca): boolean {
-  const hoje = { b: buildOf(S.cur), t: tuneOf(S.cur) };
-  const { b, t } = montado(S.cur, hoje, peca);
-  const ja = perigosDoAcerto(S.cur, hoje.b, hoje.t).map(({ k }) => k);
-  const novo = perigosDoAcerto(S.cur, b, t).some(({ k }) => !ja.includes(k));
-  return !novo && !motorEmPerigo(S.cur, b, t) && !perdeNaLoja(peca);
+/** Built and set like that, the player's car has a danger that today's doesn't, or its engine's are still there. */
+export function arrisca({ b, t }: Montagem): boolean {
+  const ja = perigosDoAcerto(S.cur, buildOf(S.cur), tuneOf(S.cur)).map(({ k }) => k);
+  return motorEmPerigo(S.cur, b, t) || perigosDoAcerto(S.cur, b, t).some(({ k }) => !ja.includes(k));
 }
+
+/** Fitted to the player's car it neither endangers the engine nor costs power. */
+export const fazBem = (peca: Peca): boolean =>
+  !arrisca(montado(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }, peca)) && !perdeNaLoja(peca);
 
 /** Of parts that were chosen one after another those that are on the car in the end, each once. */
 export const asDoCarro = <P extends Peca>(b: Build, pecas: readonly P[]): P[] =>
@@ -176,5 +177,7 @@ export function tanqueQueFalta(id: Unidade, { b, t }: Montagem): Peca | null {
   const p = reservBasta(b, tanque) ? null : part("reserv", tanque);
   if (!p || !liberadaNv("reserv", p)) return null;
   const { erro, extras } = planoInstalar(id, "reserv", tanque, b);
-  return erro || extras.length ? null : { cat: "reserv", id: tanque };
+  // It may ask for an electric pump, and not in place of a larger one.
+  const piora = extras.some((p) => p.preco < (part(p.cat, pecasDe(b)[p.cat])?.preco ?? 0));
+  return erro || piora ? null : { cat: "reserv", id: tanque };
 }

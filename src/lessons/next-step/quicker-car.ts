@@ -241,8 +241,13 @@ export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: n
       const { b, t } = comida?.m ?? montado;
       const et = comida?.pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar, id) : et0;
       if (!comida || et > melhor - GANHO) continue;
+      // Smaller injectors may have made way for those that the car has.
+      const pecas = asDoCarro(b, [
+        ...(plano.compras.length ? plano.compras : [{ cat, id: p.id }]),
+        ...comida.pecas,
+      ]).filter((q) => pecasDe(m.b)[q.cat] !== q.id);
+      if (!pecas.length) continue;
       melhor = et;
-      const pecas = asDoCarro(b, [...(plano.compras.length ? plano.compras : [{ cat, id: p.id }]), ...comida.pecas]);
       const custo = pecas.reduce((soma, q) => soma + (part(q.cat, q.id)?.preco ?? 0), 0);
       ajudam.push({ pecas, tipo: cat, custo, rende: (antes - et) / (custo + 1) });
     }

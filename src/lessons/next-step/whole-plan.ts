@@ -5,7 +5,7 @@ import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
 import { faltaSegPassada } from "../../workshop";
 import { capacidadeCx, picoDeTorque, QUEBRA } from "../../powertrain";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
-import { bateNoCalor, com, montado, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { arrisca, bateNoCalor, com, montado, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { comPressao, pressaoSobe } from "./more-boost";
 import { cambioQueAguenta } from "./other-dangers";
 import type { Contas, Lugar, Melhora } from "./quicker-car";
@@ -39,13 +39,15 @@ function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
   const mais = [...(tanque ? [tanque] : []), ...(cambio ? [cambio] : []), ...seguranca].filter(
     (p) => !r.pecas.some(({ cat }) => cat === p.cat),
   );
-  // As it leaves the workshop, with more boost where the plan has it.
-  const saida = r.pecas.reduce((m, p) => montado(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
-  const sobe = pressaoSobe(id, b, tuneOf(id), r.pressao);
-  const acertos = [comPressao(saida.t, r.pressao), ...(sobe ? [subido] : [])];
-  const sofre = acertos.some((x) => motorEmPerigo(id, b, x) || (sobe && bateNoCalor(id, b, x)));
-  const acerto = sofre ? precoAcertoOficina(id, b) : undefined;
-  const custo = mais.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), r.custo + (acerto ?? 0));
+  // As it leaves the workshop, and once more with the boost that only then goes up.
+  const { t: deSaida } = r.pecas.reduce((m, p) => montado(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
+  const antes = arrisca({ b, t: deSaida });
+  const comMais = pressaoSobe(id, b, tuneOf(id), r.pressao)
+    ? [subido, ...(antes ? [] : [comPressao(deSaida, r.pressao)])]
+    : [];
+  const depois = comMais.some((x) => arrisca({ b, t: x }) || bateNoCalor(id, b, x));
+  const acerto = (Number(antes) + Number(depois)) * precoAcertoOficina(id, b);
+  const custo = mais.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), r.custo + acerto);
   return { ...r, pecas: [...r.pecas, ...mais], custo, acerto };
 }
 
