@@ -167,7 +167,7 @@ function mesmaPrevisao({ diz, id }: Pergunta): void {
 /** So far from what his car can do that day, as a share, somebody drives who does nothing wrong. */
 const BEM_DIRIGIDA = 0.02;
 
-/** Grip at either end of a tyre's ideal heat, and how far from his launch rpm, if his foot holds it, somebody lets go. */
+/** Grip at either end of a tyre's ideal heat, and the engine speed of a moment earlier or later on the line. */
 const LARGADAS = [
   { calor: 1, giro: 0 },
   { calor: 0.98, giro: 0 },
@@ -180,7 +180,7 @@ const LARGADAS = [
 function podeHoje({ id, b, t }: Sim, { local, dist, clima }: Race): { min: number; max: number } {
   const ar = arEChao({ local }, clima);
   const ets = LARGADAS.map(({ calor, giro }) => {
-    const solta = { ...t, largada: t.largada + giro };
+    const solta = { ...t, largada: t.largada + giro, twostep: t.twostep + giro };
     return etPrevisto(previsaoDaCorrida(id, b, solta, local, dist, { ...ar, preparo: ar.preparo! * calor }), dist);
   });
   return { min: Math.min(...ets), max: Math.max(...ets) };
