@@ -101,7 +101,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Agora só falta a Capital, {apelido}. Me diz, o Lázaro ainda põe muito açúcar no café?",
+      t: "Depois da rua e da pista só falta a Capital, {apelido}. Me diz, o Lázaro ainda põe muito açúcar no café?",
     },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
     { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso, {apelido}." },

@@ -142,7 +142,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Aqui fora pode chorar, {fofo|fofa}!" },
+    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Aqui fora pode chorar!" },
     {
       q: "bia",
       t: "Do lado de cá do muro só eu bati palma.",
