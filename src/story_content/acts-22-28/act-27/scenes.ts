@@ -15,7 +15,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Com pneu, diesel, hotel e box dá sessenta mil, {patrão|patroa}. Eu dirijo.",
     },
-    { q: "tio_beto", t: "Eu já desenhei uma final dessas aqui em casa, {apelido}. Não sei onde eu pus." },
+    { q: "tio_beto", t: "Eu já desenhei uma final dessas em Pedra Alta, {apelido}. Não sei onde pus o desenho." },
     { q: "voce", t: "Eu quero essa final aqui." },
   ],
   h27_viagem_fim: [

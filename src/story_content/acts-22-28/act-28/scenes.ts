@@ -140,6 +140,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "O Doutor mandou uma cadeira de couro pra garagem, e ninguém tem coragem de tirar o plástico.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. A faixa está dobrada numa prateleira da padaria." },
+    { q: "narr", t: "A final continua marcada para a Capital. Por enquanto." },
   ],
 };
