@@ -23,7 +23,7 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Puxa do jeito que veio, lê a mistura, lê o ponto e só então acerta, que eu quero 80 cavalos limpos!",
+      t: "Puxa do jeito que veio, lê a mistura e o ponto, e só então acerta! Eu quero 80 cavalos limpos!",
     },
   ],
   zuleco_fim: [

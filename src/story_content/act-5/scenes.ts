@@ -6,7 +6,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
-      t: "Aqui você é {campeão|campeã} e ainda lava o copo, {menino|menina}. No Brasileiro, nem copo dão.",
+      t: "Aqui você é {campeão|campeã} e ainda lava o copo. No Brasileiro, nem copo dão.",
     },
     {
       q: "bia",
@@ -60,8 +60,9 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     {
       q: "tio_beto",
-      t: "A semana acabou, {apelido}. Em casa você risca a primeira linha da caderneta. Se você quiser, a garagem é sua.",
+      t: "A semana acabou, {apelido}. Em casa você risca a primeira linha da caderneta.",
     },
+    { q: "tio_beto", t: "Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Eu ouvi você perguntar do ônibus. Já passaram umas cinquenta segundas, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },

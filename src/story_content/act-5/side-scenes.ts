@@ -25,8 +25,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
 
   desmanche_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "{apelido}, fiote! Você veio pagar o almoço que o seu tio me deve desde 96?" },
-    { q: "giovani", t: "Esse aqui andou ontem. Falta coisa, mas o que falta eu tenho lá no fundo." },
+    { q: "giovani", t: "{apelido}, fiote! Esse aqui andou ontem. Falta coisa, mas o que falta eu tenho lá no fundo." },
     { q: "giovani", t: "Pode levar, fiote, que eu dou garantia até o portão." },
   ],
   desmanche_fim: [
@@ -40,8 +39,8 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
 
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro sem ninguém ficar de mal, {fofo|fofa}!" },
-    { q: "seu_ze", t: "Um dono ficou. Em 88 eu medi uma vez só, e ele foi casar com o capô no barbante." },
+    { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro, {fofo|fofa}, e ninguém fica de mal!" },
+    { q: "seu_ze", t: "Um ficou. Em 88 eu medi uma vez só, e o dono foi casar com o capô no barbante." },
     { q: "seu_ze", t: "Então mede duas vezes. Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],
   swap_fim: [

@@ -81,10 +81,10 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   vitoria: "q7_elim_vitoria",
   derrota: "q7_elim_derrota",
   falas: {
-    rafa: "A minha correia arrebentou, mano! Pus uma de masseira, só não pergunta de onde!",
+    rafa: "A minha correia arrebentou, mano! Pus uma de masseira!",
     galego: "Tem peça minha em três carros.",
     farol: "Vim empurrando desde a fila, pra não esquentar. Daqui eu ouço você respirar.",
-    kelly: "Discurso? Depois. Troquei as velas agora. O dedo ainda arde.",
+    kelly: "Discurso? Depois. Troquei as velas agora.",
     bia: "Simulei essa bateria 41 vezes e você ganhou 21. Em nenhuma eu tava com frio.",
     marcao: "A mangueira voou no aquecimento, {apelido}. Quem achou foram as gêmeas, lá na arquibancada.",
     lazaro: "Na avenida ninguém dava café pra quem perdia.",

@@ -115,7 +115,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A chave fechou, {apelido}. Guardei um lugar para você no alambrado, do meu lado." },
     {
       q: "seu_ze",
-      t: "Olha o pneu antes de voltar, {menino|menina}. São três baterias numa noite.",
+      t: "Olha o pneu antes de voltar. São três baterias numa noite.",
     },
   ],
 };
@@ -130,7 +130,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Não espera bom-dia do Lázaro, {menino|menina}, que ele passou às cinco e nem olhou pro portão.",
+      t: "Não espera bom-dia do Lázaro. Ele passou às cinco e nem olhou pro portão.",
     },
     { q: "voce", t: "Eu também queria a vaga." },
     { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },

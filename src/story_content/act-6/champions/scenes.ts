@@ -7,7 +7,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
     {
       q: "tio_beto",
-      t: "Serra Fria, Porto Maresia e a Capital querem correr aqui, {apelido}. A inscrição é três mil, na Secretaria.",
+      t: "Serra Fria, Porto Maresia e a Capital querem correr aqui, {apelido}. São três mil, na Secretaria.",
     },
     {
       q: "tio_beto",

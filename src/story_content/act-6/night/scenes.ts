@@ -18,7 +18,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Da outra eu voltei a pé.", se: viuAbertura },
     {
       q: "rafa",
-      t: "No fim dela tem o Rei. Antes dele são cinco nomes, e cada um só entrega o próximo se perder.",
+      t: "No fim dela tem o Rei. Antes dele são cinco nomes. Quem perde entrega o próximo.",
     },
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
@@ -66,7 +66,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "tati", t: "Quando chover, lê o muro." },
     {
       q: "seu_ze",
-      t: "Esquenta o pneu até ele morder e pisa aos poucos, {menino|menina}.",
+      t: "Esquenta o pneu até ele morder e pisa aos poucos.",
     },
   ],
 
@@ -96,8 +96,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_derrota: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho de pipoca." },
-    { q: "pipoca", t: "Volta com outra. Se não tiver peça, três mil na mesa também serve." },
+    { q: "pipoca", t: "Essa sua peça já tem freguês. Volta com outra, ou com três mil." },
   ],
 
   rm_marta_inicio: [
@@ -173,8 +172,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "O Rei perguntou quem é você." },
-    { q: "farol", t: "Ele nunca pergunta nada." },
+    { q: "farol", t: "O Rei perguntou quem é você. Ele nunca pergunta nada." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },

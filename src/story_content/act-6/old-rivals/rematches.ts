@@ -17,7 +17,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "a1_rafa",
     oi: "O forno quebrou! Tenho uma hora inteira pra ganhar de você!",
-    perde: "Foi o pneu, mano! Tá que nem pão dormido: duro, e não gruda em nada!",
+    perde: "Foi o pneu, mano! Tá duro que nem pão dormido!",
     ganha: "Senta, que eu vou contar essa corrida desde o começo.",
   },
   galego: {
@@ -44,8 +44,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
-    perde: "A Ana, a turbina, só acordou depois da chegada, que nem as meninas em dia de escola.",
-    ganha: "Ganhei com meio quilo a menos, {apelido}, e lá em casa ninguém vai acreditar.",
+    perde: "A turbina só acordou depois da chegada.",
+    ganha: "Ganhei com meio quilo a menos, {apelido}!",
   },
   bia: {
     local: "pista",
@@ -62,7 +62,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "azul",
     apos: "vd3_valdir",
     oi: "Eu estava só passando, com o caminhão, o carro aquecido e dois pneus novos.",
-    perde: "A vitória que eu esperava não foi entregue, e vou reclamar com a transportadora.",
+    perde: "A vitória que eu esperava não foi entregue.",
     ganha: "Para comemorar a vitória, reservei uma mesa para seis. Vocês jantariam comigo?",
   },
   pacoca: {
@@ -98,8 +98,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "rm4_marta",
     oi: "Vim trazer compota, {querido|querida}. O motor já tava quente mesmo.",
-    perde: "Medi com o dedo, {querido|querida}, e deu um terço de capô.",
-    ganha: "Agora me leva pra casa, {querido|querida}. De noite eu não gosto de dirigir.",
+    perde: "Perdi por um terço de capô, {querido|querida}. Eu medi.",
+    ganha: "Agora me leva pra casa. De noite eu não gosto de dirigir.",
   },
   farol: {
     local: "rua",
@@ -107,7 +107,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "rm5_farol",
     oi: "Da minha rua dá pra ouvir essa lâmpada piscando a noite inteira.",
-    perde: "Um poste acendeu bem na hora, e as mariposas vieram todas pro meu capô.",
+    perde: "Um poste acendeu bem na hora.",
     ganha: "{apelido}, ganhei. Conta só pra quem perguntar baixo.",
   },
   lazaro: {

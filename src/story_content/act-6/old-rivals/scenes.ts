@@ -33,7 +33,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   jn_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
     {
       q: "juninho",
       t: "Pus a campainha da bicicleta no volante! É pra tocar quando eu ganhar!",
@@ -131,8 +130,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O seu gráfico ficou mais bonito que o meu." },
-    { q: "bia", t: "Posso copiar?" },
+    { q: "bia", t: "O seu gráfico ficou mais bonito que o meu. Posso copiar?" },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },

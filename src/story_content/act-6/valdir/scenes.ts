@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { feita, temFlag, viuAbertura } from "../../guards";
+import { feita, temFlag } from "../../guards";
 
 export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
@@ -11,9 +11,8 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "São três passadas seguidas, sem sair antes do verde e sem quebrar.",
+      t: "São três passadas seguidas, sem queimar e sem quebrar. Entre a melhor e a pior, no máximo 0,150 segundo.",
     },
-    { q: "nelson", t: "Entre a melhor e a pior, no máximo 0,150 segundo de diferença." },
   ],
   lp_constancia_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -88,7 +87,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Pisquei. Ele desconta do salário. Já descontou.", se: empregada },
+    { q: "kelly", t: "Pisquei. Ele desconta do salário.", se: empregada },
     { q: "kelly", t: "Pisquei. E não tem mais salário pra descontar.", se: deAvisoPrevio },
     {
       q: "kelly",
@@ -111,8 +110,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Perdi. Mesmo assim, gostei muito de dirigir." },
-    { q: "valdir", t: "Quanto é para acertar o meu?" },
+    { q: "valdir", t: "Perdi. Mesmo assim, gostei muito de dirigir. Quanto é para acertar o meu?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "São quinze mil, Doutor. Fica na fila atrás da Dona Neide." },
     {
@@ -134,7 +132,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Olha os 60 pés antes de abrir o motor, {menino|menina}. Se foi ali, é pneu ou é pé.",
+      t: "Olha os 60 pés antes de abrir o motor. Se foi ali, é pneu ou é pé.",
     },
   ],
   vd_enc_antes: [
@@ -152,7 +150,6 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
     { q: "valdir", t: "{cv} cavalos. É a primeira nota que eu leio até o fim." },
-    { q: "valdir", t: "Caiu óleo na minha manga." },
-    { q: "valdir", t: "Vou deixar." },
+    { q: "valdir", t: "Caiu óleo na minha manga. Vou deixar." },
   ],
 };

@@ -56,7 +56,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Três! Já falam de você na fila do pão! Quem começou fui eu!",
     },
-    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}, nas três noites." },
+    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta. Nas três noites." },
   ],
 
   enc1_antes: [
@@ -64,7 +64,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "A Dona Neide sai pra hidroginástica às seis, {fofo|fofa}, e o carro dela só chega às sete!" },
     {
       q: "tedim",
-      t: "Puseram gicleur 160 e 4 graus de ponto! Aceita comigo, acerta os dois e me devolve com 74 cavalos!",
+      t: "Puseram gicleur 160 e 4 graus de ponto! Aceita comigo, acerta os dois e me devolve com 74 cavalos limpos!",
     },
   ],
   enc1_fim: [

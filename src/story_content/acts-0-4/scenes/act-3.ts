@@ -31,7 +31,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "A Lourdes tinha pressa." },
     {
       q: "tedim",
-      t: "Tá com pouco combustível e ponto demais! Aceita comigo, acerta os dois e me devolve com 440 cavalos!",
+      t: "Tá com pouco combustível e ponto demais! Aceita comigo, acerta os dois e me devolve com 440 cavalos limpos!",
     },
   ],
   avelino_enc_fim: [
@@ -66,11 +66,6 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     {
-      q: "narr",
-      t: "Pela sua janela passam, nesta ordem, a lanterna, a porta e o farol do carro dela.",
-      se: () => venceuPor("pista"),
-    },
-    {
       q: "bia",
       t: "O meu carro andou mais que o seu, então eu perdi na luz. Quanto deu a sua reação no papel?",
       se: () => venceuPor("largada"),
@@ -99,7 +94,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "bia", t: "De ninguém. A gente treina de madrugada e perde bastante." },
     {
       q: "valdir",
-      t: "Para o Festival eu já comprei motor, câmbio e um apito. Ninguém soube me dizer para que serve o apito.",
+      t: "Para o Festival eu já comprei motor, câmbio e um apito que ninguém sabe para que serve.",
     },
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },

@@ -13,7 +13,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Anota mil e quinhentos na caderneta, {menino|menina}. Com letra pequena.",
+      t: "Anota mil e quinhentos na caderneta. Com letra pequena.",
     },
     { q: "voce", t: "Se a pista esfriar, você me avisa?" },
     { q: "bia", t: "Aviso. Mesmo correndo contra." },
@@ -40,7 +40,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Pode soltar o volante, {menino|menina}, que já acabou faz um minuto." },
+    { q: "seu_ze", t: "Pode soltar o volante. Já acabou faz um minuto." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
@@ -103,6 +103,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Por garantia eu tinha comprado também o segundo lugar. Você gostaria de ficar com ele?",
     },
-    { q: "seu_ze", t: "Treina a sua largada e volta, {menino|menina}." },
+    { q: "seu_ze", t: "Treina a sua largada e volta." },
   ],
 };

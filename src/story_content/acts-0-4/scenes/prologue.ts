@@ -39,7 +39,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e uns dois vieram a pé!" },
+    { q: "tedim", t: "Pronto, {fofo|fofa}: {cv} cavalos!" },
     { q: "tedim", t: "Aqui dentro é assim: chorar é lá fora, o café é de graça, e o açúcar eu anoto!" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá, que do outro eu só escuto o ventilador." },
@@ -59,7 +59,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     {
       q: "seu_ze",
-      t: "Ponto é a hora da faísca, {menino|menina}: cedo demais o motor bate pino, tarde demais ele amolece.",
+      t: "Ponto é a hora da faísca: cedo demais o motor bate pino, tarde demais ele amolece.",
     },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
     { q: "voce", t: "E se eu mudar os dois?" },

@@ -5,7 +5,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "É tudo cliente seu, {fofo|fofa}!" },
+    { q: "tedim", t: "Tudo isso é cliente seu, {fofo|fofa}!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -66,7 +66,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
     {
       q: "bene",
-      t: "Em vinte anos de mudança eu levei piano, aquário e um galo solto na cabine, {patrão|patroa}.",
+      t: "Em vinte anos de mudança eu levei até piano, {patrão|patroa}.",
     },
     { q: "bene", t: "De motor eu não entendo. De corda, sim: essa aí vai soltar." },
   ],
@@ -77,7 +77,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
     },
-    { q: "seu_ze", t: "Ela reclina, é? O meu balde não reclina." },
+    { q: "seu_ze", t: "Põe ali, do lado do meu balde." },
   ],
 
   h8_seg_inicio: [
@@ -130,7 +130,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       t: "Sobe a mochila, menino. Agora é equipe de estrada, e a gente sai pro Circuito do Interior às quatro.",
     },
     { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}!" },
-    { q: "narr", t: 'O Nico cria um grupo com o nome do portão, "Ronquel". O Seu Zé manda uma foto do próprio dedo.' },
+    { q: "narr", t: 'O Nico cria um grupo no telefone, com o nome do portão: "Ronquel".' },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
