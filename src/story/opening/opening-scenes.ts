@@ -50,7 +50,6 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
       t: "Como é a sua primeira vez na rua, eu explico cada passo, para que depois ninguém conteste.",
     },
     { q: "black", t: "São 201 metros. Correr é a parte fácil. Difícil é parar." },
-    { q: "narr", t: "O motor dele faz tremer o seu volante." },
   ],
 
   // Plays again after every win.
