@@ -47,16 +47,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei o compressor de parafuso, o mais caro que havia, para estrear na Super Final, aqui.",
+      t: "Comprei um compressor de parafuso para a Super Final. Como ela foi para a Capital, me ofereceram um box lá.",
     },
-    { q: "valdir", t: "Agora que a final é na Capital, me ofereceram um box lá, com o meu nome na porta." },
     { q: "voce", t: "Aqui você tem um caixote." },
     { q: "valdir", t: "Está embaixo das ferramentas do Seu Zé desde que eu quis contratar o Nico." },
     {
       q: "valdir",
-      t: "Proponho uma melhor de três, a última do ano, em 402 metros. Se eu ganhar, mudo o carro para lá.",
+      t: "Proponho a última melhor de três do ano. Se eu ganhar, mudo para lá. Se eu perder, conversamos sobre a pista.",
     },
-    { q: "valdir", t: "Se eu perder, fico, e conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -120,9 +118,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade, {apelido}. A outra depende de um pedido parado numa gaveta da prefeitura.",
+      t: "O Doutor põe metade, {apelido}. Pra liberar a obra, a prefeitura quer ver cem mil na nossa mão.",
     },
-    { q: "tio_beto", t: "Pra abrir a gaveta, eles querem ver cem mil na nossa mão. O dinheiro continua com você." },
     { q: "seu_ze", t: "Dá pra juntar na corrida, no Circuito e na bancada." },
     {
       q: "marina",

@@ -3,8 +3,8 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
-    { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta." },
-    { q: "nelson", t: "Saiu o alvará. A obra pode começar, mas a brita e o trator são por nossa conta." },
+    { q: "narr", t: "A prefeitura viu os cem mil e liberou a obra." },
+    { q: "nelson", t: "Já podemos começar. A brita e o trator são por nossa conta." },
     { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     {
