@@ -46,9 +46,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "voce", t: "{cv}, Seu Zé." },
     {
       q: "seu_ze",
-      t: "Esse motor respira por um canudo, {menino|menina}.",
+      t: "Esse motor respira por um canudo. Compra na Internet um Carburador duplo progressivo e um Comando 270°.",
     },
-    { q: "seu_ze", t: "Compra na Internet um Carburador duplo progressivo e um Comando 270°." },
     { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café." },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],
