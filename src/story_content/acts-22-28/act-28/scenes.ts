@@ -47,14 +47,15 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei um compressor de parafuso para a Super Final. Como ela foi para a Capital, me ofereceram um box lá.",
+      t: "Comprei o compressor de parafuso mais caro para a Super Final. Agora ela é na Capital, e me ofereceram um box lá.",
     },
     { q: "voce", t: "Aqui você tem um caixote." },
     { q: "valdir", t: "Está embaixo das ferramentas do Seu Zé desde que eu quis contratar o Nico." },
     {
       q: "valdir",
-      t: "Proponho a última melhor de três do ano. Se eu ganhar, mudo para lá. Se eu perder, conversamos sobre a pista.",
+      t: "Proponho a última melhor de três do ano, em 402 metros. Se eu ganhar, mudo o carro para lá.",
     },
+    { q: "valdir", t: "Se eu perder, fico, e conversamos sobre a pista." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
