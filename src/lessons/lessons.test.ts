@@ -4,6 +4,7 @@ import { ganchos, type Race, S } from "../core";
 import { monta } from "../montagem";
 import { buildOf, novoJogo, tuneOf } from "../save";
 import { copia, previsaoJogador, safeTune, type Sim } from "../sim";
+import { perigosDoAcerto } from "../powertrain";
 import { DEGRAUS, tuneDegrau, type ObjetivoMissao } from "../rules";
 import { poeModo } from "../shell";
 import { ativarMissao } from "../story";
@@ -101,6 +102,17 @@ describe("what things cost", () => {
     S.gic = { p: [], a: [] };
     expect(aplicarAcertoOficina("fernao")).toMatchObject({ k: "modulo" });
     expect(S.gic).toEqual({ p: [t.gic], a: [t.ar] });
+  });
+
+  it("a paid setup also puts an end to what the open bottle does to the engine", () => {
+    const [b, t] = [buildOf("fernao"), tuneOf("fernao")];
+    Object.assign(b, { ...turboComModulo, turbo: "none", nitro: "seco" });
+    Object.assign(t, safeTune("fernao", b, t), { nitro: { shot: 50, comb: 80 } });
+    const perigos = () => perigosDoAcerto("fernao", b, t).map(({ k }) => k);
+    expect(perigos()).toEqual(["nitro"]);
+    const r = aplicarAcertoOficina("fernao");
+    expect(r).toMatchObject({ k: "modulo", nitro: true });
+    expect(perigos()).toEqual([]);
   });
 
   it("Bia is called once", () => {

@@ -7,11 +7,12 @@ import { buildOf, chaveDoDia, lembraEmPartes, liberadaNv, qtdEstoque, tuneOf, ty
 import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, SPRING } from "../../sim";
 import { custoRevisao, modalRevisao, planoInstalar } from "../../workshop";
 import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
-import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
+import { acertoDaOficina, daPeca, RESERVA, restoDoPlano } from "./car-step";
 import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
-import { curaDosOutros, cambioQueAguenta, passoDosOutros } from "./other-dangers";
+import { cambioQueAguenta, passoDosOutros } from "./other-dangers";
 import { pedidoCom } from "./part-step";
+import { curaDoNitro } from "./nitrous-step";
 import type { Lugar } from "./quicker-car";
 import { passoDoGuardado } from "./stored-parts";
 import { type Entrada, irMexer, vaiPara } from "./ways";
@@ -152,7 +153,7 @@ export function passoDoPerigo(lugar: Lugar): Entrada | null {
     return jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   };
   const c = pergunta("perigo", () => cura(id));
-  const curado = c && passoDaCura(c);
+  const curado = c && (restoDoPlano(lugar) ?? passoDaCura(c));
   if (curado) return curado;
   const guardado = passoDoGuardado(lugar);
   if (guardado) return guardado;
@@ -167,6 +168,6 @@ export function passoDoPerigo(lugar: Lugar): Entrada | null {
         passoDosOutros(
           id,
           pergunta("cambio", () => cambioQueAguenta(id, { b: copia(b), t: copia(t) })),
-          pergunta("outros", () => curaDosOutros(id, { b: copia(b), t: copia(t) })),
+          pergunta("nitro", () => curaDoNitro(id, { b: copia(b), t: copia(t) })),
         ));
 }

@@ -1,14 +1,13 @@
-import { caixaConv, part, PARTS } from "../../catalogue";
-import { type Build, milhar, S, type Tune } from "../../core";
-import { bicosQueServem, bombasMaiores, vazaoDe } from "../../dyno";
-import { capacidadeCx, type Perigo, perigosDoAcerto, perigosDoCarro, picoDeTorque, QUEBRA } from "../../powertrain";
+import { caixaConv, PARTS } from "../../catalogue";
+import { type Build, S } from "../../core";
+import { capacidadeCx, type Perigo, perigosDoCarro, picoDeTorque, QUEBRA } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { engineSpec, escalaNitroRpm, nitroInicio, NOS, SEM_TEMPO } from "../../sim";
-import { compativel, pecasDe, planoInstalar } from "../../workshop";
-import { acertadoNaPistarra } from "../paid-tune/shop-tune";
+import { SEM_TEMPO } from "../../sim";
+import { compativel, pecasDe } from "../../workshop";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { type Montagem, montado, type Peca } from "./fitted-car";
+import { type CuraDoNitro, passoDoNitro } from "./nitrous-step";
 import { compraDe, comPorque } from "./part-step";
 import { GANHO, MELHOROU } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
@@ -70,70 +69,6 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
 }
 
-const emPerigo = (id: Unidade, { b, t }: Montagem, qual: Perigo["k"]): boolean =>
-  perigosDoAcerto(id, b, t).some(({ k }) => k === qual);
-
-/** The bottle opens from a higher engine speed on, rpm, or gives less, cv. */
-type AjusteDoNitro = { rpmMin: number } | { shot: number };
-
-/** The least change of either setting that the engine bears; of two the one that leaves the car quicker. */
-function* ajusteDoNitro(id: Unidade, { b, t }: Montagem): Generator<void, AjusteDoNitro | null> {
-  const n = nitroInicio(id, b, t);
-  if (!n) return null;
-  const com = (ajuste: AjusteDoNitro): Tune => ({ ...t, nitro: { ...t.nitro, ...ajuste } });
-  const { min, max, step } = escalaNitroRpm(t);
-  const giros = Array.from({ length: (max - min) / step + 1 }, (_, i) => ({ rpmMin: min + i * step }));
-  const tentativas: AjusteDoNitro[][] = [
-    giros.filter(({ rpmMin }) => rpmMin > n.rpmMin),
-    NOS.shots.flatMap((shot) => (shot < n.shot ? [{ shot }] : [])).toReversed(),
-  ];
-  let [melhor, et]: [AjusteDoNitro | null, number] = [null, Number.POSITIVE_INFINITY];
-  for (const ajustes of tentativas)
-    for (const ajuste of ajustes) {
-      yield;
-      if (emPerigo(id, { b, t: com(ajuste) }, "nitro")) continue;
-      const corre = yield* passadaNaPista(id, b, com(ajuste), { b, t });
-      if (!melhor || corre.et < et) [melhor, et] = [ajuste, corre.et];
-      break;
-    }
-  return melhor;
-}
-
-/** What ends a danger that isn't the engine's own: a setup, fuel for the nitrous, or less of it. */
-type CuraDosOutros = { acerto: true } | Peca | AjusteDoNitro | null;
-
-export function* curaDosOutros(id: Unidade, m: Montagem): Generator<void, CuraDosOutros> {
-  const qual = (["escape", "nitro"] as const).find((k) => emPerigo(id, m, k));
-  if (!qual) return null;
-  const acertado = function* ({ b, t }: Montagem): Generator<void, Montagem> {
-    return { b, t: yield* acertadoNaPistarra(id, b, t) };
-  };
-  if (!emPerigo(id, yield* acertado(m), qual)) return { acerto: true };
-  if (qual !== "nitro") return null;
-  const { vazao } = engineSpec(id, m.b);
-  const resolve = function* (cat: string, pecas: readonly { id: string }[]): Generator<void, Peca | null> {
-    for (const { id: peca } of pecas) {
-      if (!liberadaNv(cat, part(cat, peca)!) || planoInstalar(id, cat, peca, m.b).erro) continue;
-      yield;
-      const com = montado(id, m, { cat, id: peca });
-      if (!emPerigo(id, com, "nitro") || !emPerigo(id, yield* acertado(com), "nitro")) return { cat, id: peca };
-    }
-    return null;
-  };
-  return (
-    (yield* resolve("bomba", bombasMaiores(id, m.b))) ??
-    (yield* resolve(
-      "bicos",
-      bicosQueServem(id, m.b).filter((p) => vazaoDe(p) > vazao),
-    )) ??
-    (yield* ajusteDoNitro(id, m)) ??
-    (yield* resolve(
-      "internos",
-      PARTS["internos"].filter((p) => !p.oculto && p.preco > (part("internos", m.b.internos)?.preco ?? 0)),
-    ))
-  );
-}
-
 /** Where the workshop puts an end to a danger that says itself how. */
 const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
   ...{ rotores: "turbo", escape: "alim", nitro: "nitro", garrafa: "nitro", agua: "radiador" },
@@ -143,25 +78,15 @@ const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
 export function passoDosOutros(
   id: Unidade,
   cambio: Peca | null | undefined,
-  cura: CuraDosOutros | undefined,
+  doNitro: CuraDoNitro | undefined,
 ): Entrada | null {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const outros = perigosDoCarro(id, b, t);
   const dito = outros.find(({ k }) => ONDE[k]);
-  if (dito && cura && (dito.k === "nitro" || dito.k === "escape")) {
-    if ("acerto" in cura)
-      return acertoDaOficina(
-        dito.k === "nitro" ? "Com o nitro de hoje o motor pode quebrar" : "O motor pode quebrar com o acerto de agora",
-      );
-    if ("cat" in cura) return comPorque("Com o nitro de hoje o motor pode quebrar.", daPeca(cura));
-    return {
-      ...irMexer({ j: "oficina", sel: "nitro" }),
-      txt:
-        "shot" in cura
-          ? `Com o nitro de hoje o motor pode quebrar: baixe o shot para ${cura.shot} cv, de graça, no Cofre.`
-          : `Com o nitro de hoje o motor pode quebrar: suba o giro mínimo para ${milhar(cura.rpmMin)} rpm, de graça, no Cofre.`,
-    };
-  }
+  // The pump is set to less fuel, or to the air that there is.
+  if (dito?.k === "escape") return acertoDaOficina("O motor pode quebrar com o acerto de agora");
+  const semPerigo = dito?.k === "nitro" && passoDoNitro(doNitro);
+  if (semPerigo) return semPerigo;
   if (dito) {
     const sel = dito.k === "nitro" && b.comb === "nitrometano" ? "comb" : ONDE[dito.k];
     return { txt: dito.txt, ...irMexer({ j: "oficina", sel }) };

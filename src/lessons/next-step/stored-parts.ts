@@ -2,11 +2,11 @@ import { type Build, S, type Tune } from "../../core";
 import { buscaGicleurEmPartes, capBicosCv, jaOuDepois, mostraResposta } from "../../dyno";
 import { passadaNaPista, valeTempo } from "../../rules";
 import { buildOf, chaveDoDia, lembraEmPartes, tuneOf } from "../../save";
-import { copia, engineSpec } from "../../sim";
+import { climaDoDia, copia, engineSpec } from "../../sim";
 import { planoInstalar } from "../../workshop";
 import { zeDaNumero } from "../bench/service-steps";
 import { daPeca, naoAtrasa } from "./car-step";
-import { fazBem, montado, motorEmPerigo, type Peca } from "./fitted-car";
+import { arrisca, fazBem, montado, type Peca } from "./fitted-car";
 import { gicleurDaCaixa, trocaGicleur } from "./exact-setting";
 import type { Lugar } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
@@ -39,7 +39,9 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   const busca = yield* buscaGicleurEmPartes(id, b, t);
   const serve = [busca.melhor, ...busca.bons.map(({ g }) => g)].includes(t.gic);
   const novo = serve ? null : gicleurDaCaixa(busca);
-  if (!novo || motorEmPerigo(id, b, { ...t, gic: novo })) return null;
+  if (!novo || arrisca({ b, t: { ...t, gic: novo } })) return null;
+  // On a wet road more power only spins the wheels.
+  if (novo < t.gic && climaDoDia(S.dia).chuva) return null;
   // Less fuel may make it knock, also with the nitrous alone; more of it protects the engine, and costs a little.
   const [hoje, com] = [yield* passadaNaPista(id, b, t), yield* passadaNaPista(id, b, { ...t, gic: novo }, { b, t })];
   return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || com.et <= hoje.et)) ? novo : null;
