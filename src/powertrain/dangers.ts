@@ -123,8 +123,12 @@ const NOME_DO_PERIGO: Partial<Readonly<Record<Perigo["k"], string>>> = {
   caixa: "torque demais para o câmbio",
 };
 
-/** Names of the dangers that other parts take away. */
+/**
+ * Names of the dangers that other parts take away. None when they bring another one: an engine that starves spares its
+ * gearbox, and nobody would buy it for that.
+ */
 export function perigosQueSaem(antes: readonly Perigo[], depois: readonly Perigo[]): string[] {
+  if (depois.some(({ k }) => NOME_DO_PERIGO[k] && !antes.some((p) => p.k === k))) return [];
   const saem = antes.filter(({ k }) => !depois.some((p) => p.k === k)).map(({ k }) => NOME_DO_PERIGO[k]);
   return [...new Set(saem)].filter((nome) => !!nome) as string[];
 }

@@ -15,7 +15,7 @@ import {
 } from "../../src/powertrain";
 import { passadaNaPista, soCorre402 } from "../../src/rules";
 import { buildOf, chaveDif, receberItem, simAula, tuneOf } from "../../src/save";
-import { dynoSweep, nitroInicio, peakPower } from "../../src/sim";
+import { compostoDe, copia, dynoSweep, nitroInicio, peakPower, previsaoJogador } from "../../src/sim";
 import {
   CATS_POTENCIA,
   compraEInstala,
@@ -24,7 +24,9 @@ import {
   fichaNovo,
   levaCarroNovo,
   planoInstalar,
+  pontoDe,
 } from "../../src/workshop";
+import { valeHoje, valeHojeEmPartes } from "../../src/workshop/shop/worth-today";
 import { fazOQueDiz } from "../card-follower";
 import { tira } from "../random-car";
 import { carro, type Pergunta } from "./question";
@@ -69,6 +71,54 @@ function vitrine({ diz, r, id }: Pergunta): void {
   // Nobody feels one in two hundred.
   if (Math.abs(veio - dito) > Math.max(1, antes / 200))
     diz(`${cat}:${peca.id} said ${dito} cv, brought ${veio.toFixed(1)}`);
+}
+
+/** Parts that bring time or safety, and no power. */
+const DO_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR", "barra", "peso", "fibra", "reserv"];
+/** Launch rpm over the car's own that the shop tries too: they cost nothing. */
+const LARGADAS = [0, 700, 1400];
+
+/** The shop says what a part changes today: fitted, it does. */
+function valeDaLoja(p: Pergunta): void {
+  const { diz, r, id } = p;
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const longa = soCorre402(id, b, t);
+  const melhor = (local: string): number => {
+    const ets = LARGADAS.map((mais) => {
+      const solta = { ...tuneOf(id), largada: Math.min(tuneOf(id).largada + mais, tuneOf(id).limiter - 300) };
+      const q = previsaoJogador(id, buildOf(id), solta, local, longa ? 402 : null);
+      return q.broke ? Number.POSITIVE_INFINITY : longa ? q.etFim : q.et;
+    });
+    return Math.min(...ets);
+  };
+  const cat = tira(r, [...DO_TEMPO, ...CATS_POTENCIA]);
+  const peca = tira(
+    r,
+    PARTS[cat].filter((q) => !q.oculto),
+  );
+  const plano = planoInstalar(id, cat, peca.id);
+  if (b.falta?.length || plano.erro) return;
+  const ponto = pontoDe(id, copia(b), copia(t));
+  deUmaVez(valeHojeEmPartes(ponto, [{ cat, id: peca.id }]));
+  const dito = valeHoje(ponto, { cat, id: peca.id }).join(" ");
+  const antes = { pista: melhor("pista"), rua: longa ? 0 : melhor("rua") };
+  const perigos = perigosDoCarro(id, b, t);
+  if (!compraEInstala(id, cat, peca.id, plano)) return;
+  if (cat === "pneu") tuneOf(id).psi = compostoDe(buildOf(id).pneu).ideal;
+  const tempo = (nome: "pista" | "rua"): void => {
+    const [, k, s] = new RegExp(`(ganha|perde) (\\d+,\\d+) s${longa ? "" : ` na ${nome}`}`).exec(dito) ?? [];
+    const disse = s ? Number(s.replace(",", ".")) * (k === "ganha" ? 1 : -1) : 0;
+    const veio = antes[nome] - melhor(nome);
+    if (/\d+ m:|não muda o tempo/.test(dito) && Math.abs(veio - disse) > 0.02)
+      diz(`${cat}:${peca.id} said ${disse} s, brought ${veio.toFixed(3)} (${nome}): ${dito}`);
+  };
+  tempo("pista");
+  if (!longa) tempo("rua");
+  const [, resolve] = /Resolve hoje: ([^.]*)/.exec(dito) ?? [];
+  // An engine asks for a new setup after its parts.
+  const ficam = perigosDoCarro(id, buildOf(id), tuneOf(id)).filter(({ k }) => k !== "mapa");
+  if (resolve && ficam.length >= perigos.length)
+    diz(`${cat}:${peca.id} said "${resolve}", left ${ficam.map(({ k }) => k)}`);
 }
 
 /** The list of gearboxes has the time that the car runs with the one that is bought. */
@@ -182,5 +232,5 @@ function concessionaria(p: Pergunta): void {
 
 /** The workshop, its shop and the dyno. */
 export const OFICINA: readonly ((p: Pergunta) => void)[] = [
-  ...[misturaNova, pontoDoShot, nitro, vitrine, dinamometro, diesel, cambios, acertoPago, concessionaria],
+  ...[misturaNova, pontoDoShot, nitro, vitrine, valeDaLoja, dinamometro, diesel, cambios, acertoPago, concessionaria],
 ];

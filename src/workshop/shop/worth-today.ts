@@ -181,7 +181,8 @@ let aoFim: (() => void) | null = null;
 
 const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${cat}:${id}`;
 
-function* umPorUm(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
+/** What `valeHoje` says of them, worked out with pauses. */
+export function* valeHojeEmPartes(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
   const hoje: Carro = [ponto.car, ponto.b, ponto.t];
   // The dangers ask for it, and it takes a run.
   yield* reservNecessarioEmPartes(...hoje);
@@ -215,5 +216,5 @@ export function pedeValeHoje(ponto: Ponto, pedidos: readonly Pedido[], pronto: (
     avisa?.();
   };
   // A "+" that is held changes the car with every step: nobody reads yet.
-  semDedo(() => emFatias(umPorUm(ponto, faltam), fim, { falhou: () => (aoFim = null) }));
+  semDedo(() => emFatias(valeHojeEmPartes(ponto, faltam), fim, { falhou: () => (aoFim = null) }));
 }
