@@ -7,7 +7,8 @@ import type { Derrota } from "../post-race/defeats";
 import { type ErroDoPiloto, REACAO_LENTA } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
 import { type Contas, deGraca, type Lugar, type Melhora, MELHOROU, tempoCom } from "./quicker-car";
-import { jaChega, passoDoReforco, planoContra } from "./car-step";
+import { jaChega } from "./begun-plan";
+import { passoDoReforco, planoContra } from "./car-step";
 import type { Entrada } from "./ways";
 
 /** What to do differently, by what cost most; `s`: seconds. */

@@ -1,11 +1,11 @@
 import { part } from "../../catalogue";
-import { brl, fmt2, S, type Save } from "../../core";
+import { brl, fmt2, S } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
 import { abrir } from "../../shell";
-import { engineSpec, safeTune } from "../../sim";
-import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
+import { engineSpec } from "../../sim";
+import { noCarrinho, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
@@ -13,18 +13,19 @@ import { comPressao, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
-import { bateNoCalor, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
-import {
-  type Contas,
-  GANHO,
-  type Lugar,
-  type Melhora,
-  MELHOROU,
-  novasGuardadas,
-  tempoCom,
-  tiraHoje,
-} from "./quicker-car";
+import { bateNoCalor, com, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
+import { type Contas, GANHO, type Lugar, type Melhora, tiraHoje } from "./quicker-car";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
+import {
+  guardaPlano,
+  jaChega,
+  planoComecado,
+  planoDe,
+  planoFeito,
+  restosDePlanos,
+  tempoAgora,
+  vaiCorrer,
+} from "./begun-plan";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */
 export interface Fala {
@@ -86,7 +87,7 @@ export function naoAtrasa(p: Peca, lugar: Lugar): boolean {
 const jaEntra = (p: Peca, lugar: Lugar): boolean => guardada(p) && cabe(p) && fazBem(p) && naoAtrasa(p, lugar);
 
 /** What was bought is fitted at once; the rest is ordered together, and travels while the player races. */
-const daVez = ({ pecas }: Melhora, lugar: Lugar): Peca =>
+const daVez = (pecas: readonly Peca[], lugar: Lugar): Peca =>
   pecas.find((p) => jaEntra(p, lugar)) ??
   pecas.find((p) => !guardada(p) && !pedidoCom(p.cat, [p.id]) && !noCarrinho(p.cat, p.id)) ??
   pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
@@ -108,88 +109,6 @@ function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
   return pagas.length
     ? pagas.toSorted((x, y) => y.rende - x.rende)[0]
     : servem.toSorted((x, y) => falta(x) - falta(y) || y.rende - x.rende)[0];
-}
-
-interface PlanoComecado {
-  r: Melhora;
-  /** `Condicoes.derrotas` when it was named. */
-  derrotas?: number;
-  /** Its words, in the language that is spoken now. */
-  fala(): Fala;
-  /** The time that it was made for, s. */
-  alvo: number;
-  /** A car was bought for it: it counts as begun. */
-  comprado?: true;
-  /** Setups that the dyno shop had been paid for then. */
-  acertos?: number;
-}
-
-/** Plans of a game by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
-const PLANOS = new WeakMap<Save, Map<string, PlanoComecado>>();
-
-function guardaPlano(chave: string, plano: PlanoComecado): void {
-  const deles = PLANOS.get(S) ?? new Map<string, PlanoComecado>();
-  PLANOS.set(S, deles.set(chave, { ...plano, acertos: S.acertosOficina }));
-}
-
-/** The plan's setups that nobody has paid for yet, reais: a danger on the way may have called for one. */
-function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): number {
-  const feitos = (S.acertosOficina ?? 0) - acertos;
-  return Math.max(0, acerto - feitos * precoAcertoOficina(S.cur, buildOf(S.cur)));
-}
-
-/** On the car, or something better in its place. */
-const montada = ({ cat, id }: Peca): boolean => {
-  const posta = pecasDe(buildOf(S.cur))[cat];
-  return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
-};
-
-/** It only goes on in place of something better that has come onto the car since. */
-const desfaz = ({ cat, id }: Peca): boolean =>
-  planoInstalar(S.cur, cat, id).extras.some(
-    (p) => (part(p.cat, pecasDe(buildOf(S.cur))[p.cat])?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0),
-  );
-
-/** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
-function faltaPressao({ pressao }: Melhora): boolean {
-  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  return pressaoSobe(S.cur, b, t, pressao) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, comPressao(t, pressao)));
-}
-
-/** All of its parts are on the car. */
-const planoFeito = ({ r }: PlanoComecado): boolean => r.pecas.every(montada) && !faltaPressao(r);
-
-/** The plan of which the player has a part already, and still lacks another on the car. */
-function planoComecado(chave: string): PlanoComecado | null {
-  const plano = PLANOS.get(S)?.get(chave);
-  if (!plano) return null;
-  const { pecas } = plano.r;
-  const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
-  const faltam = pecas.filter((p) => !montada(p) && !desfaz(p));
-  const resto = { ...plano, r: { ...plano.r, pecas: faltam, acerto: acertoQueFalta(plano) } };
-  if (!faltam.length) return faltaPressao(plano.r) ? resto : null;
-  return (temAlguma || plano.comprado) && faltam.every((p) => daPeca(p).txt) ? resto : null;
-}
-
-/** What the current car runs as it is, or set like that, s; undefined while that is worked out. */
-export function tempoAgora(lugar: Lugar, t = tuneOf(S.cur)): number | undefined {
-  const b = buildOf(S.cur);
-  const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
-  return jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
-}
-
-/** The current car reaches a time as it is, whatever made it quicker since. */
-export const jaChega = (alvo: number, lugar: Lugar): boolean => (tempoAgora(lugar) ?? Number.POSITIVE_INFINITY) <= alvo;
-
-/**
- * Who did all that was to win a race drives it now: nothing more is asked before the next defeat. Undefined while it is
- * worked out whether the car became as quick as was said.
- */
-function vaiCorrer({ r, alvo, derrotas }: PlanoComecado, { lugar, derrotas: hoje }: Condicoes): boolean | undefined {
-  if (hoje === undefined || hoje !== derrotas || r.chega === false) return false;
-  if (novasGuardadas(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }).length) return false;
-  const et = tempoAgora(lugar);
-  return et === undefined ? undefined : et <= alvo + MELHOROU;
 }
 
 const referencia = (aba: AbaRef): Entrada => ({
@@ -291,6 +210,24 @@ function acertaSuspensao({ suspensao, custo, tira = 0, onde }: Melhora): Entrada
   };
 }
 
+/** What was bought goes on, also where only the rest of its plan makes it worth having. */
+const doEstoque = (peca: Peca, passo: Entrada, lugar: Lugar): Entrada =>
+  cabe(peca) && !jaEntra(peca, lugar) ? comPorque("Essa peça só rende com o próximo passo do plano.", passo) : passo;
+
+/**
+ * The parts of a plan lie on the shelf, and with all of them the engine doesn't suffer from what it suffers half built:
+ * nobody pays for that before they are on.
+ */
+export function restoDoPlano(lugar: Lugar): Entrada | null {
+  for (const pecas of restosDePlanos(lugar)) {
+    if (!pecas.length || !pecas.every(guardada)) continue;
+    const peca = daVez(pecas, lugar);
+    const { b, t } = pecas.reduce((m, p) => com(S.cur, m, p), { b: buildOf(S.cur), t: tuneOf(S.cur) });
+    if (cabe(peca) && !motorEmPerigo(S.cur, b, t)) return doEstoque(peca, daPeca(peca), lugar);
+  }
+  return null;
+}
+
 function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
   if (r.psi) return calibra(r.psi, r.onde === "rua" ? "na rua" : "na pista");
   if (r.semLastro) return tiraLastro();
@@ -302,13 +239,10 @@ function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
     const passo = passoDinheiro(resta, fala.paraQue(r));
     return { ...passo, txt: explica(passo.txt!) };
   }
-  const peca = daVez(r, lugar);
+  const peca = daVez(r.pecas, lugar);
   const passo = daPeca(peca, r.plano === undefined ? undefined : comprasDo(r));
   // What it is for was said when it was bought.
-  if (guardada(peca))
-    return cabe(peca) && !jaEntra(peca, lugar)
-      ? comPorque("Essa peça só rende com o próximo passo do plano.", passo)
-      : passo;
+  if (guardada(peca)) return doEstoque(peca, passo, lugar);
   if (pedidoCom(peca.cat, [peca.id])) return passo;
   const txt =
     r.plano !== undefined
@@ -377,7 +311,7 @@ function antesDePerder(reforcos: readonly Melhora[], sobra: (custo: number) => b
 }
 
 const aCaminho = (r: Melhora, lugar: Lugar): boolean => {
-  const p = r.pecas.length ? daVez(r, lugar) : null;
+  const p = r.pecas.length ? daVez(r.pecas, lugar) : null;
   return !!p && !qtdEstoque(p.cat, p.id) && !!pedidoCom(p.cat, [p.id]);
 };
 
@@ -394,12 +328,12 @@ export function passoDoReforco(
   const doPlano = `${id}|${para}`;
   const passo = (r: Melhora, fala: Fala): Entrada | null =>
     (semEsperar && aCaminho(r, lugar)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala, lugar);
-  const comecado = planoComecado(doPlano);
+  const comecado = planoComecado(doPlano, lugar);
   // What was bought is fitted; nothing more is, once the car is quick enough.
   if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar)))
     return passo(comecado.r, comecado.fala());
-  const antes = PLANOS.get(S)?.get(doPlano);
-  const feito = !!antes && planoFeito(antes);
+  const antes = planoDe(doPlano);
+  const feito = !!antes && planoFeito(antes, lugar);
   const corre = feito && vaiCorrer(antes, condicoes);
   if (corre !== false) return corre && null;
 

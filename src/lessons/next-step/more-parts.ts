@@ -58,7 +58,8 @@ export function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar,
     const m: Montagem = { b, t: safeTune(id, b, comPressao(t, pressao)) };
     if (!pecas.length || motorEmPerigo(id, m.b, m.t) || !pode(lugar, id, m.b, m.t)) continue;
     const et = yield* tempoCom(m.b, m.t, lugar, id);
-    if (et <= alvo && (preco(p) >= CARA || et < e.et + GANHO)) e = { m, et, pecas, custo: e.custo - preco(p) };
+    const basta = e.et <= alvo && preco(p) >= CARA ? et <= alvo : et < e.et + GANHO;
+    if (basta && (e.et > alvo || et <= alvo)) e = { m, et, pecas, custo: e.custo - preco(p) };
   }
   return e;
 }
@@ -86,7 +87,7 @@ export function* cadaVezMais(
   }
   const cheia = e.et > alvo && etapas.length ? yield* comMaisPressao(id, e, lugar) : e;
   if (cheia !== e) etapas.push(cheia);
-  if (cheia.et <= alvo && etapas.length) etapas[etapas.length - 1] = yield* semSobra(id, m, cheia, lugar, alvo);
+  if (etapas.length) etapas[etapas.length - 1] = yield* semSobra(id, m, cheia, lugar, alvo);
   return etapas.map((etapa) => {
     const tira = et - etapa.et;
     const {

@@ -11,6 +11,7 @@ import { motorPara } from "../shopping-list/advisor";
 import { type Pressao, pressaoDe } from "./more-boost";
 import type { OutroCarro } from "./next-car";
 import { PESO_MINIMO } from "./rule-search";
+import { alimentaMais } from "./stored-parts";
 import { alimenta, asDoCarro, com, fazBem, montado, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
 
 /** Where and by what rules the car runs. */
@@ -161,7 +162,7 @@ function melhores(id: Unidade, m: Montagem, minhas: readonly Peca[]): readonly P
     if (!boas.has(p.cat) || ganha(p) <= 0) return false;
     const { erro, extras } = planoInstalar(id, p.cat, p.id, m.b);
     // What a better part has to make room for would be asked for again.
-    return !erro && extras.every((outra) => ganha(outra) >= 0);
+    return !erro && extras.every((outra) => ganha(outra) >= 0) && alimentaMais(id, m, p);
   });
 }
 

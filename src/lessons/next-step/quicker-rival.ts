@@ -9,6 +9,7 @@ import { copia, SEM_TEMPO } from "../../sim";
 import { doPlacar } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
+import { tempoAgora } from "./begun-plan";
 import {
   type Condicoes,
   AS_PECAS,
@@ -17,7 +18,6 @@ import {
   type Fala,
   passoDoReforco,
   planoContra,
-  tempoAgora,
   temDeSobra,
 } from "./car-step";
 import { ateOndeDa } from "./danger-step";

@@ -1,34 +1,42 @@
 import { type Build, S, type Tune } from "../../core";
 import { buscaGicleurEmPartes, capBicosCv, jaOuDepois, mostraResposta } from "../../dyno";
 import { passadaNaPista, valeTempo } from "../../rules";
-import { buildOf, chaveDoDia, lembraEmPartes, tuneOf } from "../../save";
+import { buildOf, chaveDoDia, lembraEmPartes, tuneOf, type Unidade } from "../../save";
 import { climaDoDia, copia, engineSpec } from "../../sim";
 import { planoInstalar } from "../../workshop";
 import { zeDaNumero } from "../bench/service-steps";
 import { daPeca, naoAtrasa } from "./car-step";
-import { arrisca, fazBem, montado, type Peca } from "./fitted-car";
+import { arrisca, fazBem, type Montagem, montado, type Peca } from "./fitted-car";
 import { gicleurDaCaixa, trocaGicleur } from "./exact-setting";
 import type { Lugar } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 
 /** What a build has of what feeds the engine: more of it makes no car quicker by itself. */
-const ALIMENTAM: Readonly<Record<string, (b: Build) => number>> = {
-  bomba: (b: Build) => engineSpec(S.cur, b).bombaCap,
-  bicos: (b: Build) => capBicosCv(engineSpec(S.cur, b)),
+const ALIMENTAM: Readonly<Record<string, (id: Unidade, b: Build) => number>> = {
+  bomba: (id, b) => engineSpec(id, b).bombaCap,
+  bicos: (id, b) => capBicosCv(engineSpec(id, b)),
 };
+
+const alimentam = ({ cat }: Peca): boolean => Object.hasOwn(ALIMENTAM, cat);
+
+/** What feeds the engine gives more than the part on the car: its price doesn't tell. Any other part does. */
+export function alimentaMais(id: Unidade, m: Montagem, p: Peca): boolean {
+  const quanto = ALIMENTAM[p.cat];
+  return !alimentam(p) || quanto(id, montado(id, m, p).b) > quanto(id, m.b);
+}
 
 /** A new pump, or new injectors, that give more than those on the car, and cost it nothing there, lie in the garage. */
 export function novaGuardada(lugar?: Lugar): Peca | undefined {
   const id = S.cur;
   const m = { b: buildOf(id), t: tuneOf(id) };
   return S.estoque.find((p) => {
-    const quanto = p.cond === 100 && Object.hasOwn(ALIMENTAM, p.cat) && ALIMENTAM[p.cat];
-    const plano = quanto && planoInstalar(id, p.cat, p.id, m.b);
-    if (!plano || plano.erro || plano.compras.length || plano.extras.length) return false;
+    if (p.cond !== 100 || !alimentam(p)) return false;
+    const plano = planoInstalar(id, p.cat, p.id, m.b);
+    if (plano.erro || plano.compras.length || plano.extras.length) return false;
     // A mechanical pump takes the surge tank off the car, which then asks for the electric one again.
     if (plano.efeitos.some(({ sai }) => sai)) return false;
     // Injectors far too large for the engine are a loss, as the shop says.
-    return quanto(montado(id, m, p).b) > quanto(m.b) && fazBem(p) && (!lugar || naoAtrasa(p, lugar));
+    return alimentaMais(id, m, p) && fazBem(p) && (!lugar || naoAtrasa(p, lugar));
   });
 }
 

@@ -1,0 +1,137 @@
+import { part } from "../../catalogue";
+import { S, type Save, type Tune } from "../../core";
+import { jaOuDepois, mostraResposta } from "../../dyno";
+import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
+import { copia, safeTune } from "../../sim";
+import { pecasDe, planoInstalar } from "../../workshop";
+import { precoAcertoOficina } from "../paid-tune/shop-tune";
+import { type Condicoes, daPeca, type Fala, naoAtrasa } from "./car-step";
+import { motorEmPerigo, type Peca } from "./fitted-car";
+import { comPressao, pressaoSobe } from "./more-boost";
+import { pedidoCom } from "./part-step";
+import {
+  GANHO,
+  type Lugar,
+  type Melhora,
+  MELHOROU,
+  novasGuardadas,
+  PROTEGIDO,
+  tempoAcertado,
+  tempoCom,
+} from "./quicker-car";
+
+export interface PlanoComecado {
+  r: Melhora;
+  /** `Condicoes.derrotas` when it was named. */
+  derrotas?: number;
+  /** Its words, in the language that is spoken now. */
+  fala(): Fala;
+  /** The time that it was made for, s. */
+  alvo: number;
+  /** A car was bought for it: it counts as begun. */
+  comprado?: true;
+  /** Setups that the dyno shop had been paid for then. */
+  acertos?: number;
+}
+
+/** Plans of a game by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
+const PLANOS = new WeakMap<Save, Map<string, PlanoComecado>>();
+
+export function guardaPlano(chave: string, plano: PlanoComecado): void {
+  const deles = PLANOS.get(S) ?? new Map<string, PlanoComecado>();
+  PLANOS.set(S, deles.set(chave, { ...plano, acertos: S.acertosOficina }));
+}
+
+/** The plan's setups that nobody has paid for yet, reais: a danger on the way may have called for one. */
+function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): number {
+  const feitos = (S.acertosOficina ?? 0) - acertos;
+  return Math.max(0, acerto - feitos * precoAcertoOficina(S.cur, buildOf(S.cur)));
+}
+
+export const planoDe = (chave: string): PlanoComecado | undefined => PLANOS.get(S)?.get(chave);
+
+/** On the car, or something better in its place. */
+const montada = ({ cat, id }: Peca): boolean => {
+  const posta = pecasDe(buildOf(S.cur))[cat];
+  return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
+};
+
+/** It only goes on in place of something better that has come onto the car since. */
+const desfaz = ({ cat, id }: Peca): boolean =>
+  planoInstalar(S.cur, cat, id).extras.some(
+    (p) => (part(p.cat, pecasDe(buildOf(S.cur))[p.cat])?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0),
+  );
+
+/** For a quicker car it was to go on: alone it makes today's slower, and nothing of the plan follows. */
+const ficaFora = ({ tira }: Melhora, p: Peca, lugar: Lugar): boolean =>
+  tira !== undefined && !(p.cat in PROTEGIDO) && qtdEstoque(p.cat, p.id) > 0 && !naoAtrasa(p, lugar);
+
+function aMontar({ r }: PlanoComecado, lugar: Lugar): readonly Peca[] {
+  const faltam = r.pecas.filter((p) => !montada(p) && !desfaz(p));
+  return faltam.length === 1 && ficaFora(r, faltam[0], lugar) ? [] : faltam;
+}
+
+/** What the plans of the current car still lack on it. */
+export const restosDePlanos = (lugar: Lugar): (readonly Peca[])[] =>
+  [...(PLANOS.get(S) ?? [])].flatMap(([chave, plano]) =>
+    chave.startsWith(`${S.cur}|`) ? [aMontar(plano, lugar)] : [],
+  );
+
+/** The boost of the plan makes the car of today quicker, set up for it or as it is; taken to be so until that is known. */
+function pressaoRende(subido: Tune, lugar: Lugar): boolean {
+  const b = buildOf(S.cur);
+  const chave = `p|${chaveSim(S.cur, b, subido)}|${JSON.stringify(lugar)}`;
+  const melhor = function* (): Generator<void, number> {
+    return Math.min(yield* tempoCom(b, subido, lugar), yield* tempoAcertado({ b, t: subido }, lugar));
+  };
+  const [antes, depois] = [tempoAgora(lugar), jaOuDepois(chave, () => lembraEmPartes(chave, melhor), mostraResposta)];
+  return antes === undefined || depois === undefined || depois < antes - GANHO;
+}
+
+/** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
+function faltaPressao({ pressao }: Melhora, lugar: Lugar): boolean {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  if (!pressaoSobe(S.cur, b, t, pressao)) return false;
+  const subido = comPressao(t, pressao);
+  return !motorEmPerigo(S.cur, b, safeTune(S.cur, b, copia(subido))) && pressaoRende(subido, lugar);
+}
+
+/** All of it that helps is on the car. */
+export const planoFeito = (plano: PlanoComecado, lugar: Lugar): boolean =>
+  !aMontar(plano, lugar).length && !faltaPressao(plano.r, lugar);
+
+/** The plan of which the player has a part already, and still lacks another on the car. */
+export function planoComecado(chave: string, lugar: Lugar): PlanoComecado | null {
+  const plano = planoDe(chave);
+  if (!plano) return null;
+  const { pecas } = plano.r;
+  const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
+  const faltam = aMontar(plano, lugar);
+  const resto = { ...plano, r: { ...plano.r, pecas: faltam, acerto: acertoQueFalta(plano) } };
+  if (!faltam.length) return faltaPressao(plano.r, lugar) ? resto : null;
+  return (temAlguma || plano.comprado) && faltam.every((p) => daPeca(p).txt) ? resto : null;
+}
+
+/** What the current car runs as it is, or set like that, s; undefined while that is worked out. */
+export function tempoAgora(lugar: Lugar, t = tuneOf(S.cur)): number | undefined {
+  const b = buildOf(S.cur);
+  const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
+}
+
+/** The current car reaches a time as it is, whatever made it quicker since. */
+export const jaChega = (alvo: number, lugar: Lugar): boolean => (tempoAgora(lugar) ?? Number.POSITIVE_INFINITY) <= alvo;
+
+/**
+ * Who did all that was to win a race drives it now: nothing more is asked before the next defeat. Undefined while it is
+ * worked out whether the car became as quick as was said.
+ */
+export function vaiCorrer(
+  { r, alvo, derrotas }: PlanoComecado,
+  { lugar, derrotas: hoje }: Condicoes,
+): boolean | undefined {
+  if (hoje === undefined || hoje !== derrotas || r.chega === false) return false;
+  if (novasGuardadas(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }).length) return false;
+  const et = tempoAgora(lugar);
+  return et === undefined ? undefined : et <= alvo + MELHOROU;
+}
