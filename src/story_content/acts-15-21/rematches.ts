@@ -41,7 +41,7 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   },
   e18_kelly: {
     "1x0": "Uma sua. O professor bateu palma.",
-    "0x1": "Ponto meu. Falta um.",
-    "1x1": "Salário eu já tive. Nota, nunca.",
+    "0x1": "Uma minha. Ele já tirou a caneta do bolso.",
+    "1x1": "Uma de cada. Tudo isso por meio ponto.",
   },
 };

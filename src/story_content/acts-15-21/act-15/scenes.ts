@@ -122,7 +122,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, seis-cilindros de corrida e touca de lã na turbina de 98.",
+      t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com seis cilindros de corrida. A turbina de 98 usa touca de lã.",
     },
   ],
   h15_serra_r3: [
@@ -148,7 +148,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {
       q: "narr",
-      t: "Na última curva, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com o casaco do varal.",
+      t: "Vocês já vão embora. Na calçada, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com o casaco do varal.",
     },
   ],
   h15_serra_derrota: [

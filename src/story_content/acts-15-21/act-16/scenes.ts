@@ -4,7 +4,10 @@ import { viuAbertura } from "../../guards";
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
     { cena: "rua", cenario: "capital", palco: ["bene"] },
-    { q: "bene", t: "Dois dias de estrada, {patrão|patroa}, e foi nesta descida que o piano me ultrapassou." },
+    {
+      q: "bene",
+      t: "Dois dias de estrada, {patrão|patroa}. Foi nesta descida que o piano me ultrapassou, e ele nem vinha pra cá.",
+    },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
@@ -96,7 +99,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho!" },
     {
       q: "narr",
-      t: 'No balcão vendem o cartão-postal do seu tio. Você manda um para ele: "Peguei um peixe."',
+      t: 'No balcão vendem um postal igual ao que o seu tio mandou. Você manda um para ele: "Peguei um peixe."',
     },
   ],
   h16_porto_derrota: [

@@ -14,7 +14,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
-      t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", um parafuso só segura o último O.',
+      t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", o último O está preso por um parafuso só.',
     },
     {
       q: "marcao",

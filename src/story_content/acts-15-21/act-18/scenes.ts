@@ -26,7 +26,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Tanque, linhas e vedações prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto.",
     },
-    { q: "narr", t: "A Kelly escuta do portão, até o professor guardar o giz." },
+    { q: "narr", t: "A Kelly chega ao portão, vê quem é o professor e vai embora sem entrar." },
   ],
 
   h18_puxada_inicio: [
@@ -36,8 +36,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, e a mistura certinha!" },
-    { q: "quirino", t: "Quarenta anos de lousa, {meu caro|minha cara}, e a molécula foi responder justo hoje." },
+    { q: "tedim", t: "{cv} cavalos, e a mistura certinha! Nota dez, professor!" },
+    { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
     {
       q: "seu_ze",
       t: "E o extintor nem saiu do lugar.",
@@ -70,7 +70,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você pisou sem espirrar água em ninguém. Fica com o giz, que o muro dá pra dois." },
+    { q: "tati", t: "Você pisou sem espirrar água em ninguém. Agora abre o guarda-chuva, que eu nunca vi ele aberto." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
@@ -92,38 +92,39 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O giz no chão da sua garagem. Tem um dois pequeno, embaixo da letra. Pra quê?" },
-    { q: "voce", t: "Não sei." },
-    { q: "kelly", t: "Nem eu. Saí da escola com quinze anos." },
+    { q: "narr", t: "A Kelly desdobra em cima do capô uma prova de química, com um zero em vermelho." },
+    { q: "kelly", t: 'Pergunta 7: para que serve o nitro? Escrevi "corrida". O seu professor deu zero.' },
+    { q: "voce", t: "Qual era a certa?" },
+    { q: "kelly", t: '"Anestesia de dentista." Faltou meio ponto. Perdi o ano e saí da escola.' },
     {
       q: "kelly",
       t: "Troquei o {car:fernao} num {car:chevette}. Tração atrás. Nitro, um bico por cilindro.",
     },
-    { q: "kelly", t: "Melhor de três. Quem ganhar fica com as terças do professor." },
+    {
+      q: "kelly",
+      t: "Melhor de três, galão contra garrafa. Se eu ganhar, ele muda a nota. Em quarenta anos, nunca mudou uma.",
+    },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "Contra você, ganhei {d_kelly}. Perdi {v_kelly}. Garrafa cheia, reação de 0,050. Hoje eu não posso perder.",
+      t: "Contra você, ganhei {d_kelly}. Perdi {v_kelly}. Garrafa cheia, reação de 0,050. A prova tá no bolso.",
     },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Perdi. O professor é seu. Pergunta se ele dá aula às terças." },
-    { q: "quirino", t: "Às terças, sim, às sete. A senhorita traga um caderno." },
-    { q: "kelly", t: "Já comprei." },
+    { q: "kelly", t: "Perdi. O zero fica." },
+    { q: "quirino", t: "A senhorita me empresta a prova?" },
+    { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
+    { q: "kelly", t: "Meio ponto. Passei de ano." },
+    { cena: "garagem", palco: ["quirino", "seu_ze"] },
     { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
-    { cena: "garagem", periodo: "noite", palco: ["kelly", "quirino"] },
-    {
-      q: "narr",
-      t: "Terça, sete da noite. O professor aponta o dois pequeno, e a Kelly levanta a mão antes da pergunta.",
-    },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Às terças o professor é meu. Olha a sua reação no papel e vem buscar." },
+    { q: "kelly", t: "Ganhei. O professor pediu prova de recuperação. Olha a sua reação no papel e corre de novo." },
   ],
 };

@@ -33,7 +33,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["lazaro", "tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio, uai!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
-    { q: "lazaro", t: "Leva ele na avenida hoje à noite, do lado do meu." },
+    { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu também montei um." },
   ],
 
   h20_lazaro_antes: [

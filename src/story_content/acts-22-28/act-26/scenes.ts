@@ -52,7 +52,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_estreia_inicio: [
     { cena: "autodromo", palco: ["ivone", "nico", "seu_ze"] },
-    { q: "ivone", t: "Equipe registrada: conferido. Item 1: capacete de 1994 não passa, por isso eu trouxe um novo." },
+    {
+      q: "ivone",
+      t: "Equipe registrada: conferido. Item 1: capacete de 1994 não passa. Sempre trago um novo no carro.",
+    },
     { q: "ivone", t: "Item 2: falta a carteira de estreante do Nico, porque a ficha nunca chegou à federação." },
     { q: "nico", t: "Eu preenchi faz um mês. Deixei com o Seu Zé." },
     { q: "narr", t: "O Seu Zé separa parafusos que são todos do mesmo tamanho." },
