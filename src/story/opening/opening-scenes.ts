@@ -56,10 +56,13 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   ab_black_limite: [
     { cena: "rua", cenario: "capital", palco: ["black:pensativo"] },
     ...CARROS_LADO_A_LADO,
-    { q: "black:pensativo", t: "As duas chaves são suas. Por enquanto." },
+    {
+      q: "black:pensativo",
+      t: "As duas chaves são suas, mas há uma regra que eu devia ter dito antes. Peço desculpas.",
+    },
     {
       q: "black:serio",
-      t: "Aqui, quem ganha corre mais uma. Valem as duas, e agora eu não levanto o pé.",
+      t: "Quem ganha corre mais uma, valendo as duas chaves. E agora eu não levanto o pé.",
     },
   ],
 

@@ -148,10 +148,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
     { q: "marta", t: "O que eu vi depois já foi de dia. Essa parte eu não conto hoje." },
-    { q: "marta", t: "Agora é o Farol Baixo, que ainda procura por ele e só corre no molhado.", se: fantasmaNaSombra },
+    { q: "marta", t: "Agora é o Farol Baixo, {querido|querida}. Ele só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
-      t: "O Farol Baixo ainda procura por ele. Não conta que o Fantasma compra pão às sete.",
+      t: "Agora é o Farol Baixo, no molhado. Não conta pra ele que o Fantasma compra pão às sete.",
       se: fantasmaSemCapacete,
     },
   ],

@@ -50,12 +50,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Resultado da vistoria: o carro cabe na categoria, e o carimbo da padaria não vale." },
     {
       q: "valdir",
-      t: "Então contratei a melhor reação da cidade, com carteira assinada.",
+      t: "Pois eu já contratei a melhor reação da cidade, com carteira assinada.",
       se: empregada,
     },
     {
       q: "valdir",
-      t: "Então convoco a melhor reação da cidade. Ela ainda me deve uma noite de aviso prévio.",
+      t: "Pois eu convoco a melhor reação da cidade. Ela ainda me deve uma noite de aviso prévio.",
       se: deAvisoPrevio,
     },
     { cena: "autodromo", palco: ["kelly"] },
@@ -104,7 +104,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
     {
       q: "valdir",
-      t: "Hoje não contratei ninguém. Vou largar pessoalmente. Você saberia me dizer onde fica o banco?",
+      t: "Hoje não contratei ninguém: dirijo eu. Você saberia me dizer onde fica a porta?",
     },
     { q: "voce", t: "Tira a capa primeiro." },
   ],

@@ -9,34 +9,36 @@ const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);
 export const CENAS_2: Record<string, LinhaCena[]> = {
   ato2_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "narr", t: 'O Seu Zé prega uma lista de serviço na parede. Ela tapa a caderneta, bem na linha "1 semana".' },
-    { q: "voce", t: "Já é segunda, Seu Zé. O ônibus sai às seis." },
-    { q: "seu_ze", t: "Chegou carta da federação pro seu tio." },
+    { q: "narr", t: "Segunda, cinco e meia da manhã. Você está de mochila nas costas." },
+    { q: "seu_ze", t: "Sua passagem eu já comprei, {menino|menina}, com aquele dinheiro da bancada." },
     {
       q: "seu_ze",
-      t: "É a Copa Street, corrida de comida caseira: sem slick, turbina até 58. São quinhentos, na Secretaria do Autódromo.",
+      t: "E chegou carta do Autódromo pro seu tio: ou a garagem corre a Copa Street, ou riscam o nome dela.",
     },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
-    { q: "narr", t: "Às seis, o ônibus passa na rua. O Seu Zé martela a bancada até ele sumir." },
+    { q: "narr", t: "Às seis, o motorista do ônibus lê a sua passagem duas vezes. É para a segunda que vem." },
+    { q: "seu_ze", t: "Já voltou? Então dá tempo da Copa." },
+    { q: "seu_ze", t: "É comida caseira: sem slick, turbina até 58. São quinhentos, na Secretaria do Autódromo." },
   ],
 
   avelino_inicio: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O {car:imperial_cupe} é de 12 de março de 75, {meu filho|minha filha}, na cor que a Lourdes escolheu.",
+      t: "O Zé falou que você ficou, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe} de 12 de março de 75.",
     },
-    { q: "avelino", t: "Comigo ele só ia até o portão, olhava a rua e voltava." },
+    { q: "avelino", t: "A Lourdes escolheu a cor. Sem ela, ele só ia até o portão, olhava a rua e voltava." },
+    { q: "avelino", t: "Um doutor me ofereceu vinte mil, pra guardar ele embaixo de uma capa. Eu não vendi." },
     {
       q: "avelino",
-      t: "Tá na Concessionária, por doze mil. Eu só peço que não troque o banco da direita. Era o da Lourdes.",
+      t: "Pra quem for andar com ele são doze, na Concessionária. Só não troca o banco da direita, que era o da Lourdes.",
     },
   ],
   avelino_fim: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     { q: "avelino", t: "Anda com a janela aberta, {meu filho|minha filha}. Ela cantava por cima do motor." },
-    { q: "seu_ze", t: "Em que tom?" },
-    { q: "avelino", t: "No dela." },
+    { q: "seu_ze", t: "E ela cantava bem, Avelino?" },
+    { q: "avelino", t: "Cantava alto, Zé. Na missa, o padre esperava ela acabar." },
   ],
 
   copa_street_antes: [
@@ -110,9 +112,9 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Eu meço. Amanhã às 8h eu passo na sua garagem. Não, 8h05.", se: () => temFlag("bia_modulo") },
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Isso é prata, {fofo|fofa}, prata de verdade!" },
+    { q: "tedim", t: "O nome da garagem fica, {fofo|fofa}! E isso aqui é prata de verdade!" },
     { q: "seu_ze", t: "É lata. Vai precisar polir." },
-    { q: "narr", t: 'Ele anota na lista da parede: "Polir a taça, toda segunda, às seis".' },
+    { q: "narr", t: 'Ele pega a sua passagem na bancada e anota atrás: "Polir a taça, toda segunda, às seis".' },
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },

@@ -15,10 +15,12 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
   ],
   bia_injecao_fim: [
-    { cena: "dyno", palco: ["bia", "tedim"] },
-    { q: "bia", t: "{cv} cv. Puxei três vezes e deu igual. Posso puxar mais uma?" },
-    { q: "tedim", t: "Eu segurei a ponta da fita pra ela medir o meu rolo, {fofo|fofa}!" },
-    { q: "bia", t: "Deu 0,2% de erro, Vorara. É um rolo muito bom." },
+    { cena: "dyno", palco: ["bia", "tedim", "seu_ze"] },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Três puxadas, e as três iguais!" },
+    { q: "seu_ze", t: "A terceira vela tá frouxa." },
+    { q: "bia", t: "Não tá, Seu Zé. O gráfico tá perfeito." },
+    { q: "narr", t: "Só para provar, ela põe a chave na terceira vela. A chave gira." },
+    { q: "bia", t: "Uma vez é acaso." },
   ],
 
   avelino_enc_antes: [
@@ -43,10 +45,8 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui por 0,018. Eu guardei o papel.",
+      t: "É a Noite do Turbo, no Circuito. No ano passado eu perdi aqui: a pista esfriou, e ninguém me avisou.",
     },
-    { q: "voce", t: "O que faltou no carro?" },
-    { q: "bia", t: "Nada. A pista esfriou, e eu só olhava pro motor. Não tinha levado ninguém pra me avisar." },
     { q: "bia", t: "Uma vitória é acaso, três já são amostra. Traz as três, e eu tiro o meu carro da garagem." },
   ],
   noite_fim: [
@@ -55,13 +55,20 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "voce", t: "A pista esfriou." },
     { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
     { q: "voce", t: "Senti no pé." },
-    { q: "narr", t: 'Ela tira da pasta o papel do ano passado e escreve atrás: "Olhar a pista."' },
-    { q: "bia", t: "Agora contra mim: trezentos de inscrição, lá na Secretaria." },
+    {
+      q: "bia",
+      t: "O Seu Zé escuta vela, e você mede com o pé. Corre contra mim: trezentos de inscrição, lá na Secretaria.",
+    },
+    {
+      q: "bia",
+      t: "Se eu perder, passo uma noite na garagem sem medir nada. Se eu ganhar, o Seu Zé deixa os gicleurs em ordem.",
+    },
   ],
 
   bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
+    { q: "narr", t: "Na cerca, o Seu Zé segura a caixinha de gicleurs dentro do bolso." },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
@@ -85,7 +92,6 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "Queimei a largada. Já conferi o mapa, e quem errou foi a minha mão.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
     { cena: "autodromo", palco: ["valdir", "bia"] },
     {
       q: "valdir",
@@ -99,9 +105,11 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
-    { q: "narr", t: "A Bia para na porta com uma cadeira debaixo do braço." },
-    { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
-    { q: "bia", t: "Eu preciso de uma tomada de 220 e de alguém que discorde de mim. Em casa só tem a tomada." },
+    { q: "narr", t: "A Bia veio pagar a aposta, uma noite sem medir nada. Trouxe só uma cadeira." },
+    { q: "bia", t: "O motor deu onze estalos esfriando. O último demorou quatro segundos." },
+    { q: "seu_ze", t: "Contar é medir, menina. Hoje não valeu." },
+    { q: "bia", t: "Então amanhã eu venho de novo. A cadeira pode ficar?" },
+    { q: "seu_ze", t: "Isso é com {o dono|a dona} da semana." },
     {
       q: "bia",
       t: "Assento a 46 centímetros. Ponho onde?",
@@ -128,6 +136,9 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O gráfico não te odeia. Ele só viu. Puxa no Dinamômetro e traz o seu: a gente compara." },
+    {
+      q: "bia",
+      t: "A caixinha do Seu Zé fica em ordem até você ganhar. Puxa no Dinamômetro e traz o gráfico: a gente compara.",
+    },
   ],
 };

@@ -90,7 +90,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   quebra: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "seu_ze", t: "{motivo} Ouvi daqui." },
+    { q: "seu_ze", t: "{motivo} Até eu ouvi." },
     {
       q: "seu_ze",
       t: "Ele avisou, {teimoso|teimosa}. Conserta no Cofre e, antes de correr, puxa no Dinamômetro.",

@@ -99,10 +99,13 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_bracket_inicio: [
     { cena: "autodromo", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Corre um bracket com o menino antes da viagem. Eu quero ver se vocês dois sabem contar." },
+    {
+      q: "seu_ze",
+      t: "O menino quer ir na viagem. Corre um bracket com ele, que eu quero ver se vocês dois sabem contar.",
+    },
     {
       q: "nico",
-      t: "Esse é o {car:fernao} da minha mãe, de série. Ela precisa dele às seis e ainda não sabe que eu peguei.",
+      t: "Esse é o {car:fernao} da minha mãe, de série. Empurrei o banco pra trás, e ela nem sabe que eu peguei.",
     },
     {
       q: "seu_ze",
@@ -116,20 +119,19 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Cravei um tempo, e ele fez outro. Eu ainda vou na viagem?" },
+    { q: "nico", t: "Cravei o tempo que eu queria, e não o que ele faz. Eu ainda vou na viagem?" },
     {
       q: "seu_ze",
-      t: "Você cravou o que queria, e não o que ele faz. Agora devolve o carro e conta pra sua mãe.",
+      t: "Contar o tempo você aprende. Agora conta pra sua mãe que pegou o carro. Se ela deixar, você vai.",
     },
     { cena: "garagem", periodo: "noite", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "narr", t: "De noite, o Nico volta a pé, de mochila, com o olho vermelho." },
-    { q: "nico", t: "Ela ficou muito brava. Depois fez sanduíche pra todo mundo." },
-    {
-      q: "bene",
-      t: "Sobe a mochila, menino. Agora é equipe de estrada, e a gente sai pro Circuito do Interior às quatro.",
-    },
+    { q: "narr", t: "Quatro da manhã. A carreta está ligada, e o Nico não veio." },
+    { q: "seu_ze", t: "Desliga um pouco, Bené. Eu esqueci o meu balde." },
+    { q: "bene", t: "O balde eu já amarrei, Seu Zé." },
+    { q: "seu_ze", t: "Então amarra de novo." },
+    { q: "nico", t: "Desculpa a demora! Ela já sabia, por causa do banco. Tava só esperando eu contar." },
+    { q: "bene", t: "Sobe a mochila, menino. Agora é equipe de estrada, e a gente vai pro Circuito do Interior." },
     { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}!" },
-    { q: "narr", t: 'O Nico cria um grupo no telefone, com o nome do portão: "Ronquel".' },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
