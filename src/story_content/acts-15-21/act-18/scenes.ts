@@ -93,9 +93,12 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "narr", t: "A Kelly desdobra em cima do capô uma prova de química, com um zero em vermelho." },
-    { q: "kelly", t: 'Pergunta 7: para que serve o nitro? Escrevi "corrida". O seu professor deu zero.' },
+    {
+      q: "kelly",
+      t: 'Pergunta 7, meio ponto: para que serve o nitro? Escrevi "corrida". O professor Quirino deu zero.',
+    },
     { q: "voce", t: "Qual era a certa?" },
-    { q: "kelly", t: '"Anestesia de dentista." Faltou meio ponto. Perdi o ano e saí da escola.' },
+    { q: "kelly", t: '"Anestesia de dentista." Perdi o ano por meio ponto. Saí da escola.' },
     {
       q: "kelly",
       t: "Troquei o {car:fernao} num {car:chevette}. Tração atrás. Nitro, um bico por cilindro.",

@@ -17,23 +17,25 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
     { q: "voce", t: "Lá dentro vou eu." },
     { q: "seu_ze", t: "Solda quer mão parada, menino. A minha já não é." },
-    { q: "seu_ze", t: "Treina na bancada. No carro, só depois de dez canos seguidos sem defeito." },
+    {
+      q: "seu_ze",
+      t: "Treina na bancada. Depois você solda o carro, e eu bato em cada solda com o martelinho, pra escutar.",
+    },
     {
       q: "seu_ze",
       t: "E você, {apelido}, pede o Chassi tubular na Oficina e segura a outra ponta.",
     },
   ],
   h22_tubular_fim: [
+    { cena: "garagem", palco: ["nico", "seu_ze"] },
+    { q: "seu_ze", t: "Bati em todas as soldas, {menino|menina}. Tá pronto." },
+    { q: "nico", t: "A do tubo 14 soou diferente. Posso serrar pra ver por dentro?" },
+    { q: "seu_ze", t: "Serrar um chassi pronto, menino? Essa solda tá boa." },
+    { q: "narr", t: "O Nico olha para você, com a serra na mão." },
+    { q: "voce", t: "Pode serrar." },
+    { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e entrega o martelinho ao Nico." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Ele ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
-    { cena: "garagem", palco: ["nico", "seu_ze"] },
-    {
-      q: "narr",
-      t: "No chão da garagem, quarenta pedaços de cano, soldados e serrados ao meio. Os dez últimos, sem defeito.",
-    },
-    { q: "nico", t: "Refiz uma solda do chassi porque ela respondeu diferente quando eu bati." },
-    { q: "seu_ze", t: "Essa eu tinha aprovado." },
-    { q: "narr", t: "Ele vira o martelinho e entrega pelo cabo." },
   ],
 
   h22_ivone_inicio: [
@@ -50,8 +52,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. A tinta não achou nenhuma trinca." },
-    { q: "ivone", t: "De quem é a solda refeita no tubo 14, a melhor do carro?" },
-    { q: "narr", t: "O Nico levanta a mão só até o ombro." },
+    { q: "ivone", t: "O tubo 14 foi serrado e refeito. Quem errou?" },
+    { q: "narr", t: 'O Nico levanta a mão antes do Seu Zé: "Fui eu que soldei."' },
   ],
 
   h22_nico_inicio: [
@@ -81,11 +83,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    {
-      q: "valdir",
-      t: "Contratei o melhor que havia. Ele ainda não me dirigiu a palavra.",
-    },
-    { q: "voce", t: "Ele janta com a gente?" },
+    { q: "valdir", t: "Contratei o melhor que havia, e ele me pediu que não encostasse no meu carro." },
+    { q: "voce", t: "No meu, me deixaram segurar o cano." },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -94,17 +93,17 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Saí na frente e já estava escolhendo o restaurante quando você passou.",
       se: () => venceuPor("pista"),
     },
-    {
-      q: "valdir",
-      t: "O jantar é por minha conta. Seria muito incômodo se eu fosse junto?",
-    },
+    { q: "valdir", t: "O jantar é por minha conta. Eu mesmo levo, às nove, na sua garagem." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "Às nove ele aparece no portão, a pé, com um caixote de comida no ombro." },
-    { q: "narr", t: "Falta uma cadeira. Ele esvazia o caixote, vira e senta em cima." },
-    { q: "valdir", t: "Com nove anos eu carregava caixote na feira e almoçava assim." },
-    { q: "seu_ze", t: "Nico, leva um prato pro homem da luva. Ele ficou na calçada." },
-    { q: "nico", t: "Levo. E a casca do carro, Seu Zé, quando é que chega?" },
-    { q: "seu_ze", t: "Amanhã cedo." },
+    {
+      q: "narr",
+      t: "Às nove ele chega com a comida num caixote. Falta cadeira, e ele senta no caixote, ao lado do carro.",
+    },
+    { q: "valdir", t: "Com nove anos eu carregava caixote na feira. Este aguenta." },
+    { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
+    { q: "seu_ze", t: "Já pedi, menino. Chega amanhã cedo." },
+    { q: "narr", t: "O Doutor Valdir para de comer. Está olhando a solda do tubo 14." },
+    { q: "valdir", t: "Foi este rapaz que soldou? E quanto vocês pagam a ele?" },
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -124,10 +123,13 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias, e a Capital anota o seu nome.",
     },
-    { q: "nelson", t: "Telefonei para avisar que você vinha. Resposta: risos no fundo da sala." },
+    { q: "nelson", t: "Telefonei e contei que o carro foi soldado em casa. Resposta: risos no fundo da sala." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A Capital telefonou para perguntar quem é você. Risos no fundo da sala: nenhum." },
+    {
+      q: "nelson",
+      t: "A Capital telefonou: quer saber de você e de quem solda o seu carro. Risos no fundo da sala: nenhum.",
+    },
   ],
 };

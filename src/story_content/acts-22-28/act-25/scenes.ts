@@ -8,34 +8,38 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Um rolo reforçado custa oitenta mil. Eu não tenho. Sem rolo, {fofo|fofa}, eu fecho.",
     },
+    { q: "tedim", t: "E a minha mãe vem aí, ver ele rodar. Foi ela que pagou." },
     { q: "voce", t: "Eu pago." },
-    { q: "tedim", t: "Não. Foi a minha mãe que pagou este rolo. Ela nem sabe que ele quebrou." },
+    { q: "tedim", t: "Nem pensar, uai." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "seu_ze", t: "Olha na nossa caderneta quanto ele cobrou pela sua primeira puxada." },
+    { q: "seu_ze", t: "Quem deve é a gente. Olha na caderneta quanto ele cobrou pela sua primeira puxada." },
     { q: "narr", t: "Você procura. Do Vorara só tem o açúcar do café. Puxada, ele nunca cobrou nenhuma." },
-    { q: "voce", t: "Então quem deve sou eu." },
-    { q: "tedim", t: "Tá bom. Mas a minha parte sai nos carros de cliente, nem que leve um ano." },
+    { q: "tedim", t: "Tá bom. Mas a minha parte sai nos carros de cliente, e pra minha mãe ninguém conta!" },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Encosta a mão nesse rolo novo, {fofo|fofa}, e me diz se ele treme!" },
-    { q: "narr", t: "O rolo não treme. A mão do Vorara, em cima da sua, treme." },
-    { q: "tedim", t: "Vou pendurar uma placa de obrigado, pra cidade e pra sua garagem." },
-    { q: "tedim", t: "Contei do rolo velho pra minha mãe. Ela mandou a xícara dela, pra estrear o novo." },
+    {
+      q: "tedim",
+      t: "Chumbado no chão e com freio, {fofo|fofa}! Vou pendurar uma placa de obrigado, pra cidade e pra sua garagem!",
+    },
+    { q: "tedim", t: "E pintei ele da cor do velho! Pra minha mãe, é o mesmo rolo!" },
+    { q: "voce", t: "E se ela ler a placa?" },
+    { q: "tedim", t: "Uai." },
   ],
 
   h25_compound_inicio: [
-    { cena: "garagem", palco: ["rafa"] },
+    { cena: "garagem", palco: ["rafa", "nico"] },
     {
       q: "rafa",
       t: "Abri uma loja do lado da Pistarra, {apelido}! Só compound e compressor grande!",
     },
-    { q: "rafa", t: "Meu pai acha que é outro forno, mano. Se ele perguntar, é forno." },
-    { q: "narr", t: "Na porta da loja tem um saco de pão, ainda quente." },
-    { q: "rafa", t: "Deve ser engano." },
+    {
+      q: "rafa",
+      t: "Usei o dinheiro do forno novo da padaria. Se eu vender uma peça, compro o forno antes de o meu pai ver.",
+    },
+    { q: "nico", t: "É por isso que não tem pão desde terça?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
-    { q: "nico", t: "Que nem o senhor e eu." },
     { q: "seu_ze", t: "É pra seis cilindros ou V8. Pede na Internet, e o Rafa entrega." },
   ],
   h25_compound_fim: [
@@ -44,30 +48,33 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Me dá o papel do Vorara pra vitrine?",
     },
+    { q: "narr", t: 'O pai dele para no portão e olha a peça nova no seu carro: "É esse o forno?"' },
+    { q: "rafa", t: "Essa aí pagou o forno, pai." },
+    { q: "narr", t: 'O pai dele pensa um pouco. "Então vende outra, que a geladeira também tá velha."' },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Hoje são 2.500 cavalos limpos. Atrás desse carro não fica ninguém!" },
     { q: "nico", t: "Eu seguro o extintor." },
-    { q: "tedim", t: "A xícara da minha mãe fica ali na prateleira. Se ela cair, desliga." },
+    { q: "tedim", t: "A minha mãe chegou, tá ali com o café. Se ela derramar, desliga. E do rolo ninguém fala!" },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "narr", t: "O motor desliga. Na prateleira, a xícara da mãe do Vorara ainda roda no pires." },
-    { q: "narr", t: "Todo mundo olha para ela. Mais uma volta, devagar, e para." },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
-    {
-      q: "narr",
-      t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Está na Carreira, em Patrocínio.",
-    },
+    { q: "narr", t: 'A mãe do Vorara olha para a xícara, ainda cheia: "O meu rolo derramava o café. De quem é este?"' },
+    { q: "tedim", t: "O seu quebrou, mãe. Me ajudaram a pagar este." },
+    { q: "narr", t: 'Ela já tinha achado a placa de obrigado, escondida atrás da porta. "Então pendura, menino."' },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "E pensar que a gente começou atrás de oitenta e cinco." },
+    {
+      q: "seu_ze",
+      t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Tá na Carreira, em Patrocínio.",
+    },
   ],
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Cada carro entregue paga um pedaço da minha parte do rolo. Com três, eu quito!" },
+    { q: "tedim", t: "Cada carro entregue paga um pedaço da minha parte do rolo. Faltam três pra eu quitar!" },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -99,7 +106,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
-    { q: "rafa", t: 'Lembra do "carro de padaria"? Agora é o meu. Pega um pão. Foi o meu pai que deixou.' },
+    { q: "rafa", t: 'Lembra do "carro de padaria"? Meu pai colou o telefone da padaria no meu para-choque.' },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
