@@ -17,9 +17,10 @@ const maisDe =
     return valor > max ? null : { ...copia(t), nitro: { ...t.nitro, [qual]: valor } };
   };
 
+/** Less timing also with the bottle closed, where a module has taken back all that it can for the open one. */
 const menosPonto: Mexida = (t, { ecu }, passos) => {
   if (passos > RECUA) return null;
-  if (ecu !== "none") return ignComToques(t, -passos);
+  if (ecu !== "none") return ignComToques({ ...t, nitro: { ...t.nitro, retardo: ESCALA_NITRO.retardo.max } }, -passos);
   return t.ponto - passos < ESCALA.ponto.min ? null : { ...copia(t), ponto: t.ponto - passos };
 };
 
