@@ -115,9 +115,10 @@ export function* razaoDaDistancia(r: Dele, local: string, dist?: Distancia): Gen
   const chave = chaveDele(r, local);
   let razao = LONGAS.get(chave);
   if (razao === undefined) {
-    // Whoever sets the car up may add to it.
-    const t = r.t ?? (yield* rivalTuneEmPartes(r.car, copia(r.b), r.degrau?.t));
-    const { s } = yield* autoRunEmPartes(r.car, r.b, t, { local, burn: true, feather: true, dist: LEN402 });
+    // Whoever sets the car up may add to it, and it races so.
+    const b = copia(r.b);
+    const t = r.t ?? (yield* rivalTuneEmPartes(r.car, b, r.degrau?.t));
+    const { s } = yield* autoRunEmPartes(r.car, b, t, { local, burn: true, feather: true, dist: LEN402 });
     razao = s.tFim && s.t201 ? s.tFim / s.t201 : NAO_CHEGA;
     LONGAS.set(chave, razao);
   }
