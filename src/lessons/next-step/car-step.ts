@@ -76,11 +76,11 @@ const cabe = ({ cat, id }: Peca): boolean => {
 };
 
 /** The car is no slower with the part, also before the rest of its plan is there; so is taken to be until that is known. */
-export function naoAtrasa(p: Peca, lugar: Lugar): boolean {
+export function naoAtrasa(p: Peca, lugar: Lugar, folga = GANHO): boolean {
   const id = S.cur;
   const chave = `t|${chaveSim(id, buildOf(id), tuneOf(id))}|${p.cat}:${p.id}|${lugar.local}|${lugar.dist}`;
   const tira = jaOuDepois(chave, () => lembraEmPartes(chave, () => tiraHoje(id, p, lugar)), mostraResposta);
-  return tira === undefined || tira > -GANHO;
+  return tira === undefined || tira >= -folga;
 }
 
 /** On the shelf, and good for the car without the rest of its plan. */
