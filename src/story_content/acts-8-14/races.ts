@@ -239,7 +239,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
     farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
     rafa: "Tem um milhão de pessoas aí, mano, e todas tão olhando pra minha perna tremer.",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
-    sam: "Em casa quem me vê correr é o meu pai, da janela. Essa gente toda fica até o fim?",
+    sam: "Vim direto da lavoura. Se aparecer terra na pista, é minha.",
     kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",
     valdir: "Acendeu uma luz no meu painel, {apelido}. Você teria a bondade de me dizer o que ela quer?",
   },

@@ -148,7 +148,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {
       q: "narr",
-      t: "Vocês já vão embora. Na calçada, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com o casaco do varal.",
+      t: "Na saída de Serra Fria, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com o casaco do varal.",
     },
   ],
   h15_serra_derrota: [

@@ -94,7 +94,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
     { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "seu_ze", t: "Fica quieto um pouco, {menino|menina}, que aqui o motor passa uma vez e eu escuto duas." },
+    {
+      q: "seu_ze",
+      t: "Silêncio um pouco, {menino|menina}, que aqui o motor passa uma vez e eu escuto duas.",
+    },
     { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
     {
       q: "narr",

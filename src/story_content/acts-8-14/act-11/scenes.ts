@@ -15,7 +15,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Se faltar metanol ou pneu no seu, a Secretaria diz." },
-    { q: "seu_ze", t: "Ela já viu 14 carros e não aprovou nenhum. Quem leva o próximo?" },
+    { q: "seu_ze", t: "Tem 14 carros na fila, e ninguém quer ser o primeiro. Vai o nosso?" },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },

@@ -1,15 +1,11 @@
 import type { LinhaCena } from "../../../characters";
-import { viuAbertura } from "../../guards";
 
 export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. O asfalto é vermelho de poeira, e ninguém passou cola nele." },
-    { q: "sam", t: "Sam. Entra, {moço|moça}, que o café acabou de passar." },
-    {
-      q: "sam",
-      t: "Aqui pneu não gruda, então eu empurro com os quatro.",
-    },
+    { q: "sam", t: "Sou a Sam, campeã daqui. A minha perua empurra com as quatro rodas, {moço|moça}." },
+    { q: "sam", t: "A etapa é domingo. Sem cola, com duas rodas puxando, ninguém ganhou aqui ainda." },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     {
       q: "giovani",
@@ -17,37 +13,34 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     },
     { q: "galego", t: "Achei lá no fundo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Leva o manual da minha perua. O marcador é uma palha de milho." },
-    { q: "sam", t: "Meu pai vai vender ela depois da etapa." },
-    { q: "voce", t: "Você falou pra ele que não quer?" },
-    { q: "sam", t: "Ele não perguntou." },
-    { q: "voce", t: "Eu já perdi um carro. Fala com ele.", se: viuAbertura },
+    { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
+    { q: "voce", t: "Eu vim ganhar de você." },
+    { q: "sam", t: "Eu sei, {moço|moça}. Lê com calma." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
-    { q: "galego", t: "Ficou 40% na frente e 60% atrás." },
+    { q: "narr", t: "De volta a Pedra Alta, por uma noite. O manual da Sam fica aberto em cima da bancada." },
+    { q: "galego", t: "Montei. Força: 40% na frente, 60% atrás." },
     { q: "seu_ze", t: "Ficou mais pesado e parou de patinar." },
   ],
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "De volta a Pedra Alta, por uma noite. No banco do lado, o manual da perua da Sam." },
-    { q: "bia", t: "Ele agora é da classe AWD, e o acerto antigo não serve mais." },
+    { q: "bia", t: "O seu carro agora é da classe AWD, e o acerto antigo não serve mais." },
     { q: "bia", t: "Vira 6,20 aqui, e amanhã a gente volta pra Sam." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Agora é a Sam, na pista dela." },
-    { q: "bia", t: 'Li o manual dela. "Pé leve, filha" tá escrito em dez margens.' },
-    { q: "voce", t: "É a letra do pai?" },
-    { q: "bia", t: "É. Devolve com a palha na mesma página." },
+    { q: "bia", t: "Li a página da palha. É a lista de onde a perua dela perde tempo." },
+    { q: "voce", t: "E por que ela me deu isso?" },
+    { q: "bia", t: "No manual não diz." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}. Quem tem pressa cava buraco." },
-    { q: "sam", t: "Quem perde pra mim ajuda a tirar pedra do pasto. O de baixo já tá limpinho." },
-    { q: "voce", t: "E se você perder?" },
-    { q: "sam", t: "Em três anos ninguém tinha perguntado." },
+    { q: "voce", t: "Li a página da palha." },
+    { q: "sam", t: "Então usa. Eu não vou aliviar." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
@@ -55,13 +48,9 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "As quatro rodas só acham poeira. Depois acham o chão, e o banco te empurra.",
     },
-    { q: "sam", t: "Perdi na minha pista, {moço|moça}. Hoje quem carrega pedra sou eu." },
-    { q: "voce", t: "Eu pego a outra ponta." },
-    {
-      q: "sam",
-      t: "Aquele na janela da cozinha é o meu pai. Ele fala que vai vender a perua por causa da gasolina.",
-    },
-    { q: "sam", t: "A etapa é domingo." },
+    { q: "sam", t: "Perdi na minha pista, {moço|moça}, e com o meu manual." },
+    { q: "voce", t: "Ficou brava?" },
+    { q: "sam", t: "Muito. Domingo é a etapa. Faz igualzinho." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -87,7 +76,9 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "Sem cola e com esse vento o carro anda de lado, {patrão|patroa}.",
     },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
-    { q: "bene", t: "O comprador." },
+    { q: "bene", t: "O comprador. Ele só leva a perua se ela for campeã de novo hoje." },
+    { q: "nico", t: "E a Sam quer vender?" },
+    { q: "bene", t: "Quem quer é o pai dela. Ele precisa de um trator." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
@@ -104,17 +95,16 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Faz três anos que essa final é minha, {moço|moça}. Pus na perua tudo o que eu tinha." },
+    { q: "voce", t: "Eu vi o comprador." },
+    { q: "sam", t: "Então não alivia. Perder de propósito eu não sei." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
-    { q: "narr", t: "Na cerca, o comprador espera com o pai dela. A Sam abaixa o vidro da perua até o fim." },
-    { q: "sam", t: "Pai. Eu não quero vender." },
-    { q: "narr", t: "O pai dela olha para o comprador e faz que não." },
-    {
-      q: "sam",
-      t: "Ele achava que era a perua que me prendia aqui. Vai vender o pasto de baixo, que limpo vale mais.",
-    },
+    { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
+    { q: "voce", t: "Então a perua fica." },
+    { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
+    { q: "narr", t: "Ela chuta o pneu do seu carro, com o pé bem leve." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",
@@ -125,6 +115,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
     { q: "nelson", t: "Etapa encerrada. A ficha nova está na pasta." },
-    { q: "sam", t: "Pé leve. Se parecer que tá devagar, é porque tá certo." },
+    { q: "sam", t: "O comprador ficou de pensar. Pé leve, {moço|moça}: se parecer que tá devagar, é porque tá certo." },
   ],
 };

@@ -49,7 +49,7 @@ export const MISSOES_14: Missao[] = [
     id: "a14_kelly",
     ato: 14,
     titulo: "Não tira o capacete",
-    desc: "A Kelly quer a cidade inteira olhando. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    desc: "A Kelly quer ficar com a sua torcida. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e14_kelly", txt: "Vença a Kelly na noite da final" }],
     rec: { famaPista: 5 },
     prox: ["a14_vitor"],

@@ -13,7 +13,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4." },
     { q: "kelly", t: "Gelo, Doutor. Garrafa eu já trouxe duas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa." },
+    { q: "sam", t: "Eu trouxe a perua. O arado ficou em casa." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -49,7 +49,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Final do Interior: oito pilotos, três baterias. Quem perder vai para casa, e a casa é esta.",
     },
-    { q: "marina", t: "Ao vivo, gente! {apelido}, como é correr em casa?" },
+    {
+      q: "marina",
+      t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória, {apelido}! E se você perder?",
+    },
     { q: "voce", t: "Eu não queria perder aqui." },
   ],
   h14_elim_antes: [
@@ -63,7 +66,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: "A volta para o box passa rente à cerca. A cidade inteira estica a mão até o seu vidro." },
+    {
+      q: "narr",
+      t: "A banda toca a única música que ensaiou. Na cerca, a cidade inteira estica a mão até o seu vidro.",
+    },
     {
       q: "nelson",
       t: "A largada eu vi, {apelido}: você já tinha ido, e o outro carro ainda estava pensando.",
@@ -78,27 +84,24 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Não tira o capacete." },
     { q: "voce", t: "Acabou, Kelly." },
-    {
-      q: "kelly",
-      t: "Corri aqui por taça. Por salário. Nunca gritaram o meu nome. Melhor de três, antes que esvazie.",
-    },
+    { q: "kelly", t: "Corri aqui por taça. Por salário. Hoje quero a sua torcida. Melhor de três, antes que esvazie." },
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Hoje não foi. Inscreva-se outra vez, que as bandeirinhas ficam até você ganhar." },
+    { q: "nelson", t: "Hoje não foi. Inscreva-se outra vez, que a banda não sabe tocar outra música." },
     { q: "seu_ze", t: "Esquece a arquibancada, {menino|menina}, e corre pra faixa." },
   ],
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Tá {d_kelly} a {v_kelly}. Melhor de três. Quem piscar paga açaí pra arquibancada." },
+    { q: "kelly", t: "Tá {d_kelly} a {v_kelly}. Melhor de três. Quem perder paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Você. Hoje. O açaí eu pago." },
-    { q: "narr", t: 'A arquibancada começa a gritar "Kelly".' },
-    { q: "kelly", t: "Tão gritando errado. Quem ganhou foi você." },
-    { q: "voce", t: "É pra você." },
+    { q: "narr", t: 'Seiscentos copos de açaí depois, a banda toca outra vez, e a arquibancada grita "Kelly".' },
+    { q: "voce", t: "Você comprou a minha torcida." },
+    { q: "kelly", t: "Aprendi com o Doutor." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -147,11 +150,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     { q: "vitor", t: "Por dois anos. Ele vence e dá um recibo. Ninguém voltou para cobrar.", se: viuAbertura },
+    { q: "narr", t: "Ele arranca do caderno a folha com os seus erros e entrega a você." },
     { q: "voce", t: "Janta com a gente." },
     { q: "vitor", t: "Não, obrigado." },
-    { cena: "autodromo", cenario: "interior", palco: ["bras", "bia"] },
+    { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
-    { q: "narr", t: "O Comandante não olha para o seu carro. Olha para a Bia, que enrola um cabo." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     {
       q: "tio_beto",
@@ -160,6 +163,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Então fica comigo, uai, que ele é oco e faz um barulho lindo!" },
     { q: "nico", t: "A gente vai viajar de novo? Dessa vez eu posso avisar a minha mãe antes?" },
     { q: "seu_ze", t: "Pode avisar, menino. Ninguém desamarra a carreta." },
+    { q: "nico", t: 'Atrás da folha dos seus erros tem uma palavra só: "Lambda". Por quê?' },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },
