@@ -5,7 +5,7 @@ import { perigosDoAcerto } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, type Unidade } from "../../save";
 import { engineSpec, escalaNitroRpm, nitroInicio, NOS } from "../../sim";
-import { planoInstalar } from "../../workshop";
+import { pecasDe, planoInstalar } from "../../workshop";
 import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca } from "./car-step";
 import { type Montagem, montado, type Peca } from "./fitted-car";
@@ -43,15 +43,15 @@ function* ajusteQueBasta(id: Unidade, { b, t }: Montagem): Generator<void, Ajust
 /** More fuel, or stronger pistons, with which the engine bears the bottle, now or once it is set up. */
 function* pecaQueBasta(id: Unidade, m: Montagem): Generator<void, Peca | null> {
   const { vazao } = engineSpec(id, m.b);
-  const internos = part("internos", m.b.internos)?.preco ?? 0;
   const maiores = {
     bomba: bombasMaiores(id, m.b),
     bicos: bicosQueServem(id, m.b).filter((p) => vazaoDe(p) > vazao),
-    internos: PARTS["internos"].filter((p) => !p.oculto && p.preco > internos),
+    internos: PARTS["internos"],
   };
   for (const [cat, pecas] of Object.entries(maiores))
     for (const p of pecas) {
-      if (!liberadaNv(cat, p) || planoInstalar(id, cat, p.id, m.b).erro) continue;
+      const menor = p.oculto || p.preco <= (part(cat, pecasDe(m.b)[cat])?.preco ?? 0);
+      if (menor || !liberadaNv(cat, p) || planoInstalar(id, cat, p.id, m.b).erro) continue;
       yield;
       const com = montado(id, m, { cat, id: p.id });
       if (!emPerigo(id, com) || !emPerigo(id, { b: com.b, t: yield* acertadoNaPistarra(id, com.b, com.t) }))
