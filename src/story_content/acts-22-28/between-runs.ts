@@ -14,7 +14,7 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   },
   e28_valdir: {
     "1x0": "Não troquem nada. Quero saber se era a peça ou se era eu.",
-    "0x1": "Ganhei uma. Se eu ganhar outra, eu vou embora?",
-    "1x1": "Agora eu já não sei por quem estou torcendo.",
+    "0x1": "Ganhei uma. Podem trazer a escada da placa.",
+    "1x1": "O moço da escada perguntou se já sobe. Pedi que esperasse.",
   },
 };

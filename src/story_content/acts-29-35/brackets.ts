@@ -31,7 +31,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       marta: "Trouxe compota pro leilão, {querido|querida}.",
       farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",
       galego: "O parafuso. Aquele que sobrou. É seu.",
-      pipoca: "Doze saquinhos pagam um metro de brita, {freguês|freguesa}!",
+      pipoca: "Vinte saquinhos pagam um metro de brita, {freguês|freguesa}!",
     },
   },
   x33_lendas: {

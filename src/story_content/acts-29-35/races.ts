@@ -207,7 +207,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
 
   e35_final: {
     titulo: "Final da Super Final Brasil",
-    desc: "Vítor Calibre, 402 metros, e Pedra Alta inteira sentada em cadeira de casa.",
+    desc: "Vítor Calibre, 402 metros, e a arquibancada cheia. Quem não coube trouxe cadeira de casa.",
     local: "pista",
     rival: "vitor35",
     regras: "promod",

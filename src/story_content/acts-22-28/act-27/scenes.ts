@@ -9,7 +9,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene"] },
     {
       q: "narr",
-      t: "Chegou o convite do maior desafio ProMod do país, na Capital. Quem ganhar leva a Super Final para casa.",
+      t: "O convite do maior desafio ProMod do país tem letra miúda: quem ganhar leva a Super Final para casa.",
     },
     {
       q: "bene",
@@ -20,10 +20,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
-    {
-      q: "narr",
-      t: "Na Capital, mandam a sua carreta para a entrada de entregas.",
-    },
+    { q: "narr", t: "Dois dias de estrada. Na Capital, mandam a sua carreta pelo portão do fundo, no fim da reta." },
     {
       q: "bene",
       t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
@@ -37,11 +34,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Até as 22h00, 402 metros em 6,60 segundos, com bloco de competição e pistões e bielas billet.",
     },
     { q: "vitor", t: "{apelido}, na minha folha da final só o seu nome está à caneta." },
-    { q: "narr", t: "O Vítor cola uma etiqueta numa cadeira da primeira fila, em cima da cola de outros anos." },
-    { q: "vitor", t: "Comandante, na noite da final o portão poderia fechar às 22h15?" },
-    { q: "bras", t: "Às 22h00, Calibre. Quem vem atrasado?" },
-    { q: "vitor", t: "Meu pai." },
-    { q: "bras", t: "Ele pode vir na Super Final, que também vai ser aqui, como sempre." },
+    { q: "narr", t: 'O Vítor cola uma etiqueta numa cadeira da primeira fila: "Reservada para o meu pai".' },
+    { q: "vitor", t: "Comandante, ele sai do serviço às 22h00, a seis quadras. O portão poderia fechar às 22h15?" },
+    { q: "bras", t: "Às 22h00, Calibre, como todo ano." },
+    { q: "bras", t: "Que ele venha à Super Final. É num domingo, e também vai ser aqui." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -67,7 +63,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'São as quartas, {apelido}. Pus nitrometano no seis cilindros. No programa nem escreveram "zona norte".',
+      t: 'São as quartas, e no programa nem escreveram "zona norte". Pus nitrometano no seis cilindros, pra eles decorarem.',
     },
   ],
   h27_desafio_r3: [
@@ -83,14 +79,19 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "bras", t: "É a final. Doze pessoas em posição, contra uma garagem." },
-    { q: "narr", t: "Na primeira fila, a cadeira da etiqueta está vazia. O portão fecha em dois minutos." },
-    { q: "vitor", t: "Se eu vencer, a Super Final fica aqui, a seis quadras da casa dele." },
+    {
+      q: "bras",
+      t: "É a final: doze pessoas contra uma garagem. São 22h03, Calibre, e a sua pista já foi secada duas vezes.",
+    },
+    { q: "narr", t: "O portão fechou. Na primeira fila, a cadeira reservada continua vazia." },
+    { q: "vitor", t: "Sequem mais uma vez, por favor." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "No fim da reta, o portão fechado vem crescendo no para-brisa até o paraquedas abrir." },
-    { q: "narr", t: "O Vítor vem andando, com a etiqueta da cadeira vazia colada no dedo." },
+    {
+      q: "narr",
+      t: 'Você para quase no portão do fundo. Na grade, um homem de uniforme pergunta: "Que tempo fez o meu filho?"',
+    },
     { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
     {
       q: "vitor",
@@ -98,14 +99,18 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       se: () => venceuPor("pista"),
     },
     { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
-    { q: "vitor", t: "Parabéns, {apelido}. Para o meu pai seriam seis quadras. Agora são sete horas de estrada." },
-    { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
+    { q: "vitor", t: "Parabéns, {apelido}. A cadeira do meu pai ficou vazia outra vez." },
+    { q: "voce", t: "Ele tá no portão do fundo. Quer saber o seu tempo." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã}, {apelido}! O locutor me perguntou onde fica Pedra Alta." },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
     { q: "nico", t: "Por que embaçou tudo, se eu tô do lado de fora do carro?" },
     { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
-    { q: "bras", t: "São 22h09. Amanhã, às 8h00, alguém vai medir a freada da pista deles." },
+    { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
+    { q: "vitor", t: "Ele vem todo ano, {apelido}. Dali não se vê o telão. Por isso ele sempre me pergunta o tempo." },
+    { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora são sete horas de estrada." },
+    { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
+    { q: "bras", t: "Eu quero essa final de volta. Amanhã, às 8h00, alguém vai medir a freada da pista deles." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },

@@ -31,7 +31,7 @@ export const MISSOES_28: Missao[] = [
     id: "a28_valdir",
     ato: 28,
     titulo: "Deixa aberta",
-    desc: "Duas vitórias decidem. Se o Doutor perder, a conversa é sobre a pista. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
+    desc: "Duas vitórias decidem se a pista vai ter o nome do Doutor. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e28_valdir", txt: "Vença o Doutor Valdir pela última vez no ano" }],
     inicio: "h28_valdir_inicio",
     introNaHora: true,

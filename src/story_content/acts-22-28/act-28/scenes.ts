@@ -35,27 +35,28 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "narr", t: "A comissária mede a sua freada. Na outra ponta da trena, o Seu Nelson não fala com ela." },
+    {
+      q: "narr",
+      t: "Você para a vinte passos da cerca. A comissária mede, e o Seu Nelson vem correndo até a sua porta.",
+    },
+    { q: "nelson", t: "Parou! Diga na câmera que a pista serve, {apelido}. Em piloto a federação acredita." },
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: 'Manchete: "{et} na pista que não serve". Ela serve ou não serve, {apelido}?' },
-    { q: "voce", t: "Se o paraquedas não abrir, falta chão." },
+    { q: "voce", t: "Não serve. Se o paraquedas não abrir, falta chão." },
     { q: "marina", t: "E a cidade vai deixar a final ir embora?" },
-    { q: "voce", t: "Fui eu que trouxe ela pra cá." },
+    { q: "narr", t: "O Seu Nelson recolhe os cones sozinho e vai embora sem falar com você." },
   ],
 
   h28_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Soube quanto custam os 160 metros, {apelido}. Pago tudo amanhã, e a final volta." },
+    { q: "valdir", t: 'Só peço o meu nome na entrada: "Autódromo Doutor Valdir". A placa já está pronta.' },
+    { q: "voce", t: "E se a gente pagar metade, sem placa?" },
     {
       q: "valdir",
-      t: "Comprei o compressor de parafuso mais caro para a Super Final. Agora ela é na Capital, e me ofereceram um box lá.",
+      t: "Corremos por isso: a última melhor de três do ano, 402 metros. Trouxe o compressor mais caro que existe.",
     },
-    { q: "voce", t: "Aqui você tem um caixote." },
-    { q: "valdir", t: "Está embaixo das ferramentas do Seu Zé desde que eu quis contratar o Nico." },
-    {
-      q: "valdir",
-      t: "Proponho a última melhor de três do ano, em 402 metros. Se eu ganhar, mudo o carro para lá.",
-    },
-    { q: "valdir", t: "Se eu perder, fico, e conversamos sobre a pista." },
+    { q: "valdir", t: "Se eu ganhar, a placa sobe. Se eu perder, conversamos sobre a metade." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -82,20 +83,20 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       t: "O compressor novo dele grita atrás de você, do verde até a faixa.",
       se: () => venceuPor("inteira"),
     },
-    { q: "valdir", t: "Perdi. Então eu fico." },
-    { q: "valdir", t: "Hoje perguntei o preço da área de escape e, se me permitirem, pago metade." },
-    { q: "valdir", t: "Se eu pagasse inteira, ela ficaria sendo minha, e eu já tenho muita coisa que é só minha." },
+    { q: "valdir", t: "Perdi com o compressor mais caro que existe. Pago metade, e a placa fica com vocês." },
+    {
+      q: "valdir",
+      t: "Pensando bem, se eu pagasse a pista inteira, ela seria minha, e eu já tenho muita coisa que é só minha.",
+    },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "Metade já é muito, Doutor. Obrigado." },
+    { q: "nelson", t: "{apelido}, eu medi de novo, sozinho, de noite. Faltam mesmo 160 metros." },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado e emprestado." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    {
-      q: "valdir",
-      t: "Ganhei, {apelido}, e me mudo para uma pista que serve. Eu esperava gostar mais.",
-    },
+    { q: "valdir", t: "Ganhei, {apelido}! A placa sobe amanhã cedo, a menos que você corra de novo." },
     {
       q: "seu_ze",
       t: "Olha a reação no papel, {menino|menina}. Se ela veio alta, treina a largada e chama ele de novo.",
@@ -117,16 +118,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
+    { q: "narr", t: 'O Seu Zé vira a placa do Doutor e pinta no verso: "Procura-se meia pista".' },
     {
       q: "tio_beto",
       t: "O Doutor põe metade, {apelido}. Pra liberar a obra, a prefeitura quer ver cem mil na nossa mão.",
     },
     { q: "seu_ze", t: "Dá pra juntar na corrida, no Circuito e na bancada." },
-    {
-      q: "marina",
-      t: "Fui filmar na praça. Um senhor falou que daqui tudo vai embora: o ônibus, os filhos dele e agora a final.",
-    },
-    { q: "marina", t: 'Perguntei se era pra apagar. Ele falou: "Deixa. Os meninos assistem."' },
+    { q: "marina", t: 'Filmei a placa na praça. Um senhor leu e falou: "Era de graça, e vocês não quiseram."' },
+    { q: "marina", t: "Pra ele, daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },

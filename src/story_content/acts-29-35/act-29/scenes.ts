@@ -3,15 +3,18 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
-    { q: "narr", t: "A prefeitura viu os cem mil e liberou a obra." },
-    { q: "nelson", t: "Já podemos começar. A brita e o trator são por nossa conta." },
-    { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade entra com o bolo, e a gente, com o carro." },
-    { cena: "posto", palco: ["marina", "juninho"] },
     {
-      q: "juninho",
-      t: "Boa noite, Pedra Alta! Hoje cada inscrição vira brita pra pista!",
+      q: "narr",
+      t: "A prefeitura liberou a obra. O Seu Lauro, o do {car:lince}, emprestou o pasto ao Nico, sem olhar para ele.",
     },
-    { q: "marina", t: "Na praça só um senhor quis falar comigo. E se hoje não vier ninguém?" },
+    {
+      q: "nelson",
+      t: "O dinheiro da garagem é do trator e do asfalto. Falta a brita: 160 metros, a cem reais o metro.",
+    },
+    { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade paga a brita, e a gente corre pra chamar o povo." },
+    { cena: "posto", palco: ["marina", "juninho"] },
+    { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada cem reais viram um metro de pista!" },
+    { q: "marina", t: "O senhor da praça contou pra todo mundo que era de graça. E se hoje não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Eu vim! Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje cada um põe o que quiser. Só não pensei onde." },
@@ -20,8 +23,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
-    { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
-    { q: "narr", t: "O senhor da praça também veio, mas fica onde a luz acaba e não põe nada." },
+    {
+      q: "narr",
+      t: 'O balde do Seu Zé já vai com dois carregando. O senhor da praça não põe nada: "Daqui tudo vai embora."',
+    },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem!" },
     { q: "marina", t: "Gente, a câmera dois tá no balde." },
   ],
@@ -33,15 +38,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       t: "Ninguém conseguiu contar, gente. Puseram o balde na balança do açougue, e deu 41 quilos.",
     },
     { cena: "posto", palco: ["valdir"] },
-    { q: "valdir", t: "Pus dinheiro no balde, e ninguém me deu recibo." },
-    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Me serviram bolo." },
+    { q: "valdir", t: "Pus dinheiro no balde, e agora não sei dizer qual parte da pista é minha." },
+    { q: "valdir", t: "Perguntei à senhora do lado. Ela também não sabe qual é a dela." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    {
-      q: "juninho",
-      t: "Perdeu, {apelido}, mas a sua inscrição já virou três metros de brita!",
-    },
+    { q: "juninho", t: "Perdeu, {apelido}, mas a sua inscrição já virou trinta metros de brita!" },
     {
       q: "seu_ze",
       t: "Aqui não tem cola, {menino|menina}: dosa o pé e corre de novo.",
@@ -60,7 +62,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Deixaram tanto troco no rolo que veio até botão de camisa!",
     },
-    { q: "nico", t: "O senhor da praça veio por último e pagou com uma galinha. Ele perguntou que dia é a final." },
+    { q: "nico", t: "Tem um senhor parado na calçada, com uma galinha embaixo do braço. Por que ele não entra?" },
   ],
 
   h29_pacoca_inicio: [
@@ -116,12 +118,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O balde pagou a brita. Faltam R$ 150.000 de trator e asfalto." },
-    {
-      q: "narr",
-      t: "O Nico foi pedir o pasto ao Seu Lauro, o do {car:lince}. O Seu Lauro emprestou, sem olhar para ele.",
-    },
-    { q: "ivone", t: "São 160,000 metros a medir, e desta vez eu torço para acertar." },
+    { q: "nelson", t: "A cidade já pagou 159 metros de brita. Falta um." },
+    { q: "narr", t: 'O senhor da praça entra na pista com uma galinha embaixo do braço. "Qual é o que falta?"' },
+    { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
+    { q: "narr", t: '"E esse, se eu pagar, ninguém leva embora?"' },
+    { q: "ivone", t: "Ninguém. 1,000 metro, no nome do senhor." },
+    { q: "nelson", t: "Recebi uma galinha. Agora faltam os R$ 150.000 do trator e do asfalto." },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
@@ -130,13 +132,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    {
-      q: "narr",
-      t: "O trator sai da pista. Agora são 800 metros para frear.",
-    },
+    { q: "narr", t: "Agora são 800 metros para frear. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },
     { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
     { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
-    { q: "narr", t: "Na praça, dois homens sobem a faixa. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },
+    { q: "narr", t: 'De pé no último metro, o senhor da praça telefona para os filhos: "É meu. Venham ver."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Tá tudo pago, {apelido}. Sobraram quarenta reais e um botão." },
     { q: "seu_ze", t: "O botão é meu." },

@@ -14,7 +14,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Deixa o carro da Cleide, da farmácia, com 74 cavalos limpos, que tá com gicleur grande e ponto atrasado.",
+      t: "O carro da Cleide, da farmácia, tá com gicleur grande e ponto atrasado. Deixa ele com 74 cavalos limpos.",
     },
     { q: "seu_ze", t: "Vai lá e ensina o menino {sozinho|sozinha}, que eu fico no balde, de boca fechada." },
     { q: "nico", t: "E se eu errar, você deixa?" },

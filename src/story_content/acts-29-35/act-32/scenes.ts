@@ -64,7 +64,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Você está na chave de oito, {apelido}. A ficha em branco eu joguei fora." },
     {
       q: "marina",
-      t: "Fui contar na padaria. Eles já sabiam, desde o primeiro dia, que a gente ainda não tinha entrado.",
+      t: "Contei na padaria que agora a gente tá na chave. Eles sabiam que faltava, e fingiam pra não te assustar.",
     },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida." },
