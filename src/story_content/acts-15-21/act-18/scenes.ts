@@ -101,7 +101,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: '"Anestesia de dentista." Perdi o ano por meio ponto. Saí da escola.' },
     {
       q: "kelly",
-      t: "Troquei o {car:fernao} num {car:chevette}. Tração atrás. Nitro, um bico por cilindro.",
+      t: "Troquei o {car:fernao} só por causa disso. Agora é {car:chevette}: tração atrás, um bico de nitro por cilindro.",
     },
     {
       q: "kelly",

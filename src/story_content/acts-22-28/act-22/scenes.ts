@@ -33,7 +33,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Serrar um chassi pronto, menino? Essa solda tá boa." },
     { q: "narr", t: "O Nico olha para você, com a serra na mão." },
     { q: "voce", t: "Pode serrar." },
-    { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e entrega o martelinho ao Nico." },
+    { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Ele ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
   ],
