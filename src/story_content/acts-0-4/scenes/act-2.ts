@@ -31,7 +31,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "Um doutor me ofereceu vinte mil, pra guardar ele embaixo de uma capa. Eu não vendi." },
     {
       q: "avelino",
-      t: "Pra quem for andar com ele são doze, na Concessionária. Só não troca o banco da direita, que era o da Lourdes.",
+      t: "Pra quem for andar são doze, na Concessionária. Só não troca o banco da direita, que era o da Lourdes.",
     },
   ],
   avelino_fim: [

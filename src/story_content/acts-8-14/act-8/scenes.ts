@@ -15,7 +15,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Prata, mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e torci pra ninguém ouvir." },
     { q: "nico", t: "Aí viram a fumaça. Por que ela sai preta, se a gasolina é clara?" },
-    { q: "seu_ze", t: "Estragar, todo mundo estraga. Esse voltou." },
+    { q: "seu_ze", t: "Você contou depois da fumaça, menino. Da próxima vez, conta antes." },
     { q: "seu_ze", t: "Aceita o serviço lá no Vorara e puxa o carro do jeito que veio. Mexer é depois." },
   ],
   h8_nico_fim: [
