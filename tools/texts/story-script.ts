@@ -54,6 +54,17 @@ function noCaminho({ id, ato_fim, fim, prox }: Missao): boolean {
   );
 }
 
+/** Every mission after those that open it. */
+function emOrdem(missoes: readonly Missao[]): Missao[] {
+  const postas = new Set<Missao>();
+  const poe = (m: Missao): void => {
+    missoes.filter(({ prox }) => prox?.includes(m.id)).forEach(poe);
+    postas.add(m);
+  };
+  missoes.forEach(poe);
+  return [...postas];
+}
+
 /**
  * The story as a script to be read aloud: every scene once, act by act, in the order in which the player meets them. Lines
  * behind a "?" are said to some players only, missions behind a "+" may be played at any time or never, and whoever has a
@@ -114,7 +125,7 @@ export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: 
   cena("intro");
   for (const { n, titulo } of ATOS) {
     escreve(`\n# ${n} · ${emIdioma(titulo)}`);
-    for (const m of MISSOES) if ((m.ato ?? 0) === n && !m.emBreve && !m.grupo) missao(m);
+    emOrdem(MISSOES.filter((m) => (m.ato ?? 0) === n && !m.emBreve && !m.grupo)).forEach(missao);
   }
   escreve("\n# Fora dos atos");
   for (const m of MISSOES) if (m.grupo) missao(m);
