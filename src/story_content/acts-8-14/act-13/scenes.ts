@@ -104,7 +104,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },
     { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
-    { q: "narr", t: "Ela chuta o pneu do seu carro, com o pé bem leve." },
+    { q: "narr", t: "O pai dela já procura, na traseira da perua, onde prender o arado." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",

@@ -125,7 +125,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu ia jantar." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. E atrás de você?" },
-    { q: "narr", t: "Atrás de você, o Bené segura a lanterna para o Nico procurar uma chave." },
+    { q: "narr", t: "Atrás de você, o Bené segura a lanterna, o Nico procura uma chave, e a Bia enrola um cabo." },
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },

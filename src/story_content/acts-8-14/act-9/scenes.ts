@@ -156,7 +156,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Liguei pro mercado e falei que segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "narr", t: 'Você pega uma corda para amarrar o troféu na carreta. A arquibancada inteira grita: "Não!"' },
-    { q: "narr", t: '"Deixa o motorista amarrar!" O Bené dá o nó, e batem palma para ele.' },
+    { q: "narr", t: '"Deixa o motorista amarrar!" O Bené dá o nó, e a arquibancada bate palma.' },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
   ],
