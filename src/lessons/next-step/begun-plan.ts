@@ -1,12 +1,12 @@
 import { part } from "../../catalogue";
-import { S, type Save, type Tune } from "../../core";
+import { S, type Save } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
-import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
-import { copia, safeTune } from "../../sim";
+import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
+import { safeTune } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { type Condicoes, daPeca, type Fala, naoAtrasa } from "./car-step";
-import { motorEmPerigo, type Peca } from "./fitted-car";
+import { arrisca, bateNoCalor, motorEmPerigo, type Peca } from "./fitted-car";
 import { comPressao, pressaoSobe } from "./more-boost";
 import { pedidoCom } from "./part-step";
 import {
@@ -77,23 +77,37 @@ export const restosDePlanos = (lugar: Lugar): (readonly Peca[])[] =>
     chave.startsWith(`${S.cur}|`) ? [aMontar(plano, lugar)] : [],
   );
 
-/** The boost of the plan makes the car of today quicker, set up for it or as it is; taken to be so until that is known. */
-function pressaoRende(subido: Tune, lugar: Lugar): boolean {
+/** The setup of today doesn't bear so much boost. */
+export function pedeAcerto({ pressao }: Melhora, lugar: Lugar): boolean {
   const b = buildOf(S.cur);
-  const chave = `p|${chaveSim(S.cur, b, subido)}|${JSON.stringify(lugar)}`;
-  const melhor = function* (): Generator<void, number> {
-    return Math.min(yield* tempoCom(b, subido, lugar), yield* tempoAcertado({ b, t: subido }, lugar));
-  };
-  const [antes, depois] = [tempoAgora(lugar), jaOuDepois(chave, () => lembraEmPartes(chave, melhor), mostraResposta)];
+  const t = tuneOf(S.cur);
+  const subido = comPressao(t, pressao);
+  // An engine that knocks long before it breaks only gets weaker.
+  const cai = pressaoSobe(S.cur, b, t, pressao) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
+  if (cai || arrisca({ b, t: subido }) || bateNoCalor(S.cur, b, subido)) return true;
+  const [antes, depois] = [tempoAgora(lugar), tempoAgora(lugar, subido)];
+  return antes !== undefined && depois !== undefined && depois > antes + GANHO;
+}
+
+/** With the boost of the plan, and the setup that it asks for, today's car is quicker; so is taken to be until that is known. */
+function pressaoRende(r: Melhora, lugar: Lugar): boolean {
+  const m = { b: buildOf(S.cur), t: comPressao(tuneOf(S.cur), r.pressao) };
+  const chave = `p|${chaveSim(S.cur, m.b, m.t)}|${JSON.stringify(lugar)}`;
+  const depois = pedeAcerto(r, lugar)
+    ? jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoAcertado(m, lugar)), mostraResposta)
+    : tempoAgora(lugar, m.t);
+  const antes = tempoAgora(lugar);
   return antes === undefined || depois === undefined || depois < antes - GANHO;
 }
 
 /** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
-function faltaPressao({ pressao }: Melhora, lugar: Lugar): boolean {
+function faltaPressao(r: Melhora, lugar: Lugar): boolean {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  if (!pressaoSobe(S.cur, b, t, pressao)) return false;
-  const subido = comPressao(t, pressao);
-  return !motorEmPerigo(S.cur, b, safeTune(S.cur, b, copia(subido))) && pressaoRende(subido, lugar);
+  return (
+    pressaoSobe(S.cur, b, t, r.pressao) &&
+    !motorEmPerigo(S.cur, b, safeTune(S.cur, b, comPressao(t, r.pressao))) &&
+    pressaoRende(r, lugar)
+  );
 }
 
 /** All of it that helps is on the car. */

@@ -2,28 +2,28 @@ import { part } from "../../catalogue";
 import { brl, fmt2, S } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
-import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
+import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
 import { engineSpec } from "../../sim";
 import { noCarrinho, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { comPressao, pressaoEmBar, pressaoSobe } from "./more-boost";
+import { pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
-import { bateNoCalor, com, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
+import { com, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
 import { type Contas, GANHO, type Lugar, type Melhora, tiraHoje } from "./quicker-car";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 import {
   guardaPlano,
   jaChega,
+  pedeAcerto,
   planoComecado,
   planoDe,
   planoFeito,
   restosDePlanos,
-  tempoAgora,
   vaiCorrer,
 } from "./begun-plan";
 
@@ -116,18 +116,6 @@ const referencia = (aba: AbaRef): Entrada => ({
   obj: "carro",
   fn: vaiPara("garagem", () => abrir("referencia", { aba })),
 });
-
-/** The setup of today doesn't bear so much boost. */
-function pedeAcerto({ pressao }: Melhora, lugar: Lugar): boolean {
-  const b = buildOf(S.cur);
-  const t = tuneOf(S.cur);
-  const subido = comPressao(t, pressao);
-  // An engine that knocks long before it breaks only gets weaker.
-  const cai = pressaoSobe(S.cur, b, t, pressao) && simAula(S.cur, b, subido).cv < simAula(S.cur, b, t).cv;
-  if (cai || motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido)) return true;
-  const [antes, depois] = [tempoAgora(lugar), tempoAgora(lugar, subido)];
-  return antes !== undefined && depois !== undefined && depois > antes + GANHO;
-}
 
 /** What the boost waits for: another turbo or spring, a gearbox that takes its torque. */
 const ANTES_DA_PRESSAO = ["turbo", "wg", "caixa", "cambio"];

@@ -8,7 +8,7 @@ import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { arrisca, bateNoCalor, com, montado, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { comPressao, pressaoSobe } from "./more-boost";
 import { cambioQueAguenta } from "./other-dangers";
-import type { Contas, Lugar, Melhora } from "./quicker-car";
+import { type Contas, GANHO, type Lugar, type Melhora, tempoAcertado } from "./quicker-car";
 
 /** The best run of a car takes this share of the predicted time. */
 const BOA_PASSADA = 0.98;
@@ -51,10 +51,24 @@ function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
   return { ...r, pecas: [...r.pecas, ...mais], custo, acerto };
 }
 
+/** More boost is all of it, and with the setup that it asks for the car is no quicker. */
+function* soPressaoAToa(
+  lugar: Lugar,
+  { agora }: Contas,
+  { pecas, pressao, acerto }: Melhora,
+): Generator<void, boolean> {
+  if (pecas.length || !pressao || !acerto) return false;
+  const m = { b: copia(buildOf(S.cur)), t: comPressao(tuneOf(S.cur), pressao) };
+  return (yield* tempoAcertado(m, lugar)) > agora - GANHO;
+}
+
 /** Whoever has paid for a plan has paid for all of it. */
 export function* comTudo(lugar: Lugar, c: Contas): Generator<void, Contas> {
   if (!c.reforcos) return c;
   const reforcos: Melhora[] = [];
-  for (const r of c.reforcos) reforcos.push(yield* inteira(lugar, r));
+  for (const r of c.reforcos) {
+    const toda = yield* inteira(lugar, r);
+    if (!(yield* soPressaoAToa(lugar, c, toda))) reforcos.push(toda);
+  }
   return { ...c, reforcos };
 }
