@@ -13,10 +13,14 @@ const DT = 1 / 600;
 /** Steps held on the line, and between two rows of the trace. */
 const PASSOS_NA_LINHA = 900;
 const PASSOS_POR_LINHA = 10;
-/** The player's foot is down for so many steps before his green: a turbo that is slow to fill needs them. */
+/**
+ * The player's foot is down for so many steps before his green, with a converter only since the car stands in the stage: a
+ * turbo that is slow to fill needs them.
+ */
 const PASSOS_ATE_O_VERDE = 2400;
-/** What such a turbo still gains in the last part of the others' steps, bar: one that is full wavers by less. */
-const ENCHE = 0.01;
+const NO_CONVERSOR = 1800;
+/** What such a turbo still gains in the last part of the others' steps, as a share and bar: one that is full wavers by less. */
+const ENCHE = { parte: 0.02, bar: 0.003 };
 /** Steps between two pauses: whole rows of the trace, and of the steps on the line. */
 const PASSOS_POR_PARTE = 100;
 
@@ -43,11 +47,12 @@ function seguraNaLinha(s: Sim, input: EntradaSim): void {
 /** Holds the car until it may go. */
 function* esperaNaLinha(s: Sim, assistido: boolean): Generator<void> {
   const input = entrada(true, s.cx.trava, 0.09);
-  let enche = false;
-  for (let passo = 0; passo < (enche ? PASSOS_ATE_O_VERDE : PASSOS_NA_LINHA); passo += PASSOS_POR_PARTE) {
+  let ate = PASSOS_NA_LINHA;
+  for (let passo = PASSOS_POR_PARTE; passo <= ate; passo += PASSOS_POR_PARTE) {
     const { boost } = s;
     seguraNaLinha(s, input);
-    if (passo === PASSOS_NA_LINHA - PASSOS_POR_PARTE) enche = assistido && s.boost > boost + ENCHE;
+    const enche = s.boost - boost > Math.max(ENCHE.parte * boost, ENCHE.bar);
+    if (assistido && enche && passo === PASSOS_NA_LINHA) ate = s.cx.conv ? NO_CONVERSOR : PASSOS_ATE_O_VERDE;
     yield;
   }
 }
