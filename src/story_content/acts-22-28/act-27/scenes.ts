@@ -63,7 +63,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'São as quartas, e no programa nem escreveram "zona norte". Pus nitrometano no seis cilindros, pra eles decorarem.',
+      t: 'São as quartas, e no programa nem escreveram "zona norte". Pus nitrometano no seis cilindros, pra eles aprenderem.',
     },
   ],
   h27_desafio_r3: [

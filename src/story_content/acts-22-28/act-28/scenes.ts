@@ -49,7 +49,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Soube quanto custam os 160 metros, {apelido}. Pago tudo amanhã, e a final volta." },
+    { q: "valdir", t: "Soube quanto custam os 160 metros, {apelido}. Pago tudo amanhã, e a final volta para cá." },
     { q: "valdir", t: 'Só peço o meu nome na entrada: "Autódromo Doutor Valdir". A placa já está pronta.' },
     { q: "voce", t: "E se a gente pagar metade, sem placa?" },
     {

@@ -35,7 +35,7 @@ export const MISSOES_29: Missao[] = [
         preco: 150_000,
         txt: "Pagar R$ 150.000 da obra do autódromo",
         titulo: "A obra do autódromo",
-        desc: "Brita, trator e uma cerca nova para onze vacas.",
+        desc: "Trator, asfalto e uma cerca nova para onze vacas.",
       },
     ],
     inicio: "h29_obra_inicio",
