@@ -1,11 +1,11 @@
 import { part } from "../../catalogue";
 import { S } from "../../core";
-import { buildOf, tuneOf } from "../../save";
+import { buildOf, tuneOf, type Unidade } from "../../save";
 import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
-import { faltaSegPassada } from "../../workshop";
+import { faltaSegPassada, planoInstalar } from "../../workshop";
 import { capacidadeCx, picoDeTorque, QUEBRA } from "../../powertrain";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
-import { arrisca, bateNoCalor, com, montado, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { arrisca, asDoCarro, bateNoCalor, com, montado, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { comPressao, pressaoSobe } from "./more-boost";
 import { cambioQueAguenta } from "./other-dangers";
 import { type Contas, GANHO, type Lugar, type Melhora, tempoAcertado } from "./quicker-car";
@@ -22,10 +22,22 @@ export function* faltaNaVistoria({ b, t }: Montagem, { local, dist }: Lugar): Ge
   return falta.map(({ cat, min }) => ({ cat, id: min }));
 }
 
+/** Parts with those that have to go on before them: injectors ask for an injection. */
+function comAsDeAntes(id: Unidade, pecas: readonly Peca[]): Peca[] {
+  let m: Montagem = { b: buildOf(id), t: tuneOf(id) };
+  const todas = pecas.flatMap((p) => {
+    const antes = planoInstalar(id, p.cat, p.id, m.b).extras.filter((q) => (part(q.cat, q.id)?.preco ?? 0) > 0);
+    m = montado(id, m, p);
+    return [...antes.map(({ cat, id: peca }) => ({ cat, id: peca })), p];
+  });
+  return asDoCarro(m.b, todas);
+}
+
 /** A plan with what its parts make necessary: the tank that they ask for, safety parts, a setup for more boost. */
-function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
-  if (r.plano === undefined) return r;
+function* inteira(lugar: Lugar, pedida: Melhora): Generator<void, Melhora> {
+  if (pedida.plano === undefined) return pedida;
   const id = S.cur;
+  const r = { ...pedida, pecas: comAsDeAntes(id, pedida.pecas) };
   const { b, t } = r.pecas.reduce((m, p) => com(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
   const subido = comPressao(t, r.pressao);
   const pronto = { b, t: safeTune(id, b, copia(subido)) };
