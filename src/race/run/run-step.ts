@@ -53,21 +53,30 @@ const linhaDoLog = (s: Sim): LinhaLog => ({
   pComb: s.pComb,
 });
 
-/** The mixture counts only while the engine pulls: at the limiter the probe reads the air of an engine that doesn't burn. */
-const puxando = (s: Sim): boolean =>
-  (s.boost > COM_PRESSAO || !s.E.turbo) && s.cargaMotor > 0.6 && s.shifting <= 0 && !s.em2s && s.noLimite <= 0;
+/**
+ * The mixture counts only while the engine pulls. At the limiter the probe reads the air of an engine that doesn't burn, and
+ * one that a launch drags down passes cells of its map that no pull on the dyno would show.
+ */
+const puxando = (s: Sim, rpmAntes: number): boolean =>
+  (s.boost > COM_PRESSAO || !s.E.turbo) &&
+  s.cargaMotor > 0.6 &&
+  s.shifting <= 0 &&
+  !s.em2s &&
+  s.noLimite <= 0 &&
+  rpmDe(s) >= rpmAntes;
 
 function anota(R: Race): void {
   const { s } = R;
   if (s.x >= R.dist + LOG_ATE || s.time - R.logT < LOG_CADA) return;
   R.logT = s.time;
   const linha = linhaDoLog(s);
+  const rpmAntes = R.log.at(-1)?.rpm ?? 0;
   R.log.push(linha);
   R.picoBoost = Math.max(R.picoBoost, linha.boost);
   R.picoDuty = Math.max(R.picoDuty, linha.duty);
   R.slipMax = Math.max(R.slipMax, linha.slip);
   R.picoRpm = Math.max(R.picoRpm, linha.rpm);
-  if (puxando(s)) R.lamMax = Math.max(R.lamMax, linha.lam);
+  if (puxando(s, rpmAntes)) R.lamMax = Math.max(R.lamMax, linha.lam);
 }
 
 function fimDoEscape(R: Race): void {
