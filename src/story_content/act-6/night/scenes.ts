@@ -77,7 +77,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}, do lado da minha." },
+    { q: "pipoca", t: "Põe a sua aposta aí no balcão, {freguês|freguesa}, do lado da minha." },
     { q: "pipoca", t: "Motor meu nunca estourou duas vezes." },
   ],
   rm_pipoca_vitoria: [
@@ -96,7 +96,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_derrota: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Essa sua peça já tem freguês. Volta com outra, ou com três mil." },
+    { q: "pipoca", t: "A sua aposta já tem freguês. Volta com outra peça, ou com três mil." },
   ],
 
   rm_marta_inicio: [
@@ -203,6 +203,6 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_rei_derrota: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Saíram dois. Voltaram dois. Noite boa." },
-    { q: "lazaro", t: "A sua peça fica comigo até você voltar com outra." },
+    { q: "lazaro", t: "A sua aposta fica comigo até você voltar com outra." },
   ],
 };

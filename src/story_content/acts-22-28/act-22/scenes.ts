@@ -34,6 +34,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Nico olha para você, com a serra na mão." },
     { q: "voce", t: "Pode serrar." },
     { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
+    { q: "nico", t: "Soldei essa de novo. Agora todas seguram." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Ele ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
   ],

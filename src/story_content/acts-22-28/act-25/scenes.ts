@@ -68,8 +68,9 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "A Rontech, das turbinas, quer o nome no seu carro, se a fama bastar. Tá na Carreira, em Patrocínio.",
+      t: "A Rontech, das turbinas, quer o nome no seu carro.",
     },
+    { q: "narr", t: "A Rontech está na Carreira, em Patrocínio, se a sua fama bastar." },
   ],
 
   h25_fila_inicio: [
@@ -105,7 +106,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
+    { q: "rafa", t: "Na rua o compound patina, mano. Vou pôr isso na vitrine, em letra pequena." },
     { q: "rafa", t: 'Lembra do "carro de padaria"? Meu pai colou o telefone da padaria no meu para-choque.' },
   ],
   h25_rafa_derrota: [

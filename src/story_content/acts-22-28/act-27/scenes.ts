@@ -21,6 +21,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     { q: "narr", t: "Dois dias de estrada. Na Capital, mandam a sua carreta pelo portão do fundo, no fim da reta." },
+    { q: "narr", t: "Lá dentro, a velha carreta para entre os caminhões das equipes grandes." },
     {
       q: "bene",
       t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",

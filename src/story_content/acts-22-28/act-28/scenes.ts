@@ -54,7 +54,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "voce", t: "E se a gente pagar metade, sem placa?" },
     {
       q: "valdir",
-      t: "Corremos por isso: a última melhor de três do ano, 402 metros. Trouxe o compressor mais caro que existe.",
+      t: "Corremos por isso: a última melhor de três do ano, 402 metros. Trouxe o compressor de parafuso mais caro que existe.",
     },
     { q: "valdir", t: "Se eu ganhar, a placa sobe. Se eu perder, conversamos sobre a metade." },
   ],

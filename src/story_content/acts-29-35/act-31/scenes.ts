@@ -98,7 +98,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "{cv} cavalos, {fofo|fofa}, e hoje nenhum veio a pé!",
+      t: "{cv} cavalos, {fofo|fofa}, e dá pra escutar um por um!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },

@@ -34,7 +34,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
-    { q: "narr", t: "Ribeirão Brasa, três da tarde. A Bia ainda tira folha de cana de baixo do seu carro." },
+    { q: "narr", t: "Ribeirão Brasa, três da tarde. A Bia ainda tira folha de cana do cabelo." },
     { q: "bia", t: "Com 39 graus entra 4% menos ar no motor." },
     { q: "voce", t: "E se eu puser gelo?" },
     { q: "bia", t: "Gelo dura uma passada. Intercooler frontal e metanol duram a noite inteira." },
@@ -131,7 +131,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
-    { q: "kelly", t: "Corro pro Doutor Valdir. Salário. O macacão é dele. Aperta." },
+    { q: "kelly", t: "Ainda corro pro Doutor Valdir. Salário. O macacão é dele. Aperta." },
   ],
   h9_brasa_r3: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
@@ -142,17 +142,17 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Vi o seu vídeo quadro por quadro, {apelido}. Aquele nó não é seu.",
+      t: "Eu estudo quem corre contra mim, {apelido}. Vi o seu vídeo quadro por quadro, e aquele nó não é seu.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "voce", t: "Hoje é." },
-    { q: "bia", t: "O asfalto tá a 58 graus. Você mediu a pressão do pneu?" },
+    { q: "bia", t: "O asfalto tá a 58 graus, e quem errar a pressão do pneu perde. Você mediu a sua?" },
     { q: "narr", t: "Na linha, o volante está quente demais para a mão inteira. Você segura com três dedos." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Primeira etapa e primeira vitória, {campeão|campeã}. O troféu é seu." },
-    { q: "marina", t: 'Manchete, gente: "O carro da cana ganhou a etapa"! São quatro mil pessoas vendo!' },
+    { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! São quatro mil pessoas vendo!' },
     { q: "marina", t: "Liguei pro mercado e falei que segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "narr", t: 'Você pega uma corda para amarrar o troféu na carreta. A arquibancada inteira grita: "Não!"' },
