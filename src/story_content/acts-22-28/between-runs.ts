@@ -13,8 +13,8 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
     "1x1": "Agora é carro contra carro. O macacão só assiste, do cabide.",
   },
   e28_valdir: {
-    "1x0": "Não troquem nada. Quero saber se era a peça ou se era eu.",
-    "0x1": "Ganhei uma. Podem trazer a escada da placa.",
-    "1x1": "O moço da escada perguntou se já sobe. Pedi que esperasse.",
+    "1x0": "Perdi a primeira, mas ainda faltam duas.",
+    "0x1": "Ganhei a primeira! Estou tremendo.",
+    "1x1": "O moço que vai pregar a placa perguntou se já sobe. Pedi que esperasse.",
   },
 };

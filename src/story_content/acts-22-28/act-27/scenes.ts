@@ -34,7 +34,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "bras",
       t: "Até as 22h00, 402 metros em 6,60 segundos, com bloco de competição e pistões e bielas billet.",
     },
-    { q: "vitor", t: "{apelido}, na minha folha da final só o seu nome está à caneta." },
+    { q: "vitor", t: "{apelido}, eu espero correr a final contra você." },
     { q: "narr", t: 'O Vítor cola uma etiqueta numa cadeira da primeira fila: "Reservada para o meu pai".' },
     { q: "vitor", t: "Comandante, ele sai do serviço às 22h00, a seis quadras. O portão poderia fechar às 22h15?" },
     { q: "bras", t: "Às 22h00, Calibre, como todo ano." },
@@ -42,8 +42,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
-    { q: "bras", t: "Registrado às 21h58." },
+    { q: "bras", t: "Tempo registrado. Até amanhã, {apelido}." },
+    {
+      q: "narr",
+      t: "As quatro baterias são amanhã, todas na mesma noite. Quem perde uma se inscreve de novo e volta à primeira.",
+    },
   ],
 
   h27_desafio_antes: [
@@ -51,7 +54,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na arquibancada da Capital, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "A Capital me pediu emprestado, {apelido}. São quatro baterias, e Pedra Alta inteira está assistindo.",
+      t: "Hoje eu dou a largada aqui, {apelido}. São quatro baterias, e Pedra Alta inteira está assistindo.",
     },
     { q: "voce", t: "E se eu perder?" },
     { q: "nelson", t: "Então a final fica aqui. Ninguém em Pedra Alta vai cobrar nada de você." },
@@ -64,28 +67,28 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'São as quartas, e no programa nem escreveram "zona norte". Pus nitrometano no seis cilindros, pra eles aprenderem.',
+      t: 'São as quartas, {apelido}, e o seis cilindros veio com nitrometano. No programa nem escreveram "zona norte".',
     },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Peguei a minha carteira hoje cedo. Por que ela demorou um mês e dois dias?" },
+    { q: "nico", t: "Chegou a minha carteira de piloto, Seu Zé. Demorou um mês e dois dias." },
     { q: "seu_ze", t: "Os dois dias foram o correio, menino. O mês fui eu." },
-    { q: "nico", t: "Eu sei. Segura a lanterna pra mim?" },
+    { q: "nico", t: "Eu sei, Seu Zé. Tá tudo bem." },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Sempre imaginei esta semifinal, {apelido}. Eu estava na frente.",
+      t: "Sempre imaginei esta semifinal, {apelido}, comigo na frente.",
     },
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     {
       q: "bras",
-      t: "É a final: doze pessoas contra uma garagem. São 22h03, Calibre, e a sua pista já foi secada duas vezes.",
+      t: "É a final: doze pessoas contra uma garagem. Podemos começar, Calibre?",
     },
-    { q: "narr", t: "O portão fechou. Na primeira fila, a cadeira reservada continua vazia." },
-    { q: "vitor", t: "Sequem mais uma vez, por favor." },
+    { q: "narr", t: "O portão já fechou, e a cadeira do pai do Vítor continua vazia." },
+    { q: "vitor", t: "Espere mais cinco minutos, Comandante. Por favor." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -96,22 +99,25 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
     {
       q: "vitor",
-      t: "Eu larguei melhor, e você passou. Na folha não havia linha para isso.",
+      t: "Eu larguei melhor, e você passou.",
       se: () => venceuPor("pista"),
     },
-    { q: "vitor", t: "Acendi a vermelha. Eu estava olhando para a cadeira.", se: () => venceuPor("vermelha") },
+    { q: "vitor", t: "Eu queimei a largada.", se: () => venceuPor("vermelha") },
     { q: "vitor", t: "Parabéns, {apelido}. A cadeira do meu pai ficou vazia outra vez." },
     { q: "voce", t: "Ele tá no portão do fundo. Quer saber o seu tempo." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
-    { q: "nelson", t: "{Campeão|Campeã}, {apelido}! O locutor me perguntou onde fica Pedra Alta." },
+    { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
     { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
-    { q: "nico", t: "Por que embaçou tudo, se eu tô do lado de fora do carro?" },
-    { q: "bene", t: "Segura o troféu comigo, menino. Ele vai na cabine, do lado {do patrão|da patroa}." },
+    { q: "nico", t: "Eu tô chorando, Bené. É normal?" },
+    { q: "bene", t: "É, menino. Me ajuda com o troféu, que ele vai na cabine, do lado {do patrão|da patroa}." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Ele vem todo ano, {apelido}. Dali não se vê o telão. Por isso ele sempre me pergunta o tempo." },
+    {
+      q: "vitor",
+      t: "Fui até o portão do fundo. Ele vem todo ano, e de lá não se vê o telão. Por isso sempre me pergunta o tempo.",
+    },
     { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora são sete horas de estrada." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
-    { q: "bras", t: "Eu quero essa final de volta. Amanhã, às 8h00, alguém vai medir a freada da pista deles." },
+    { q: "bras", t: "Eu quero essa final de volta. Amanhã mando medir a freada da pista deles." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -126,18 +132,18 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia", "bras"], se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Acertei o ProMod reserva, e ele ficou 0,4% melhor que o titular.",
+      t: "Acertei o ProMod reserva da equipe, e hoje eu posso dirigir ele.",
       se: biaCapitalH7,
     },
     {
       q: "bia",
-      t: "O Comandante me deu 60 minutos de pista, {apelido}. Corre comigo, valendo nada?",
+      t: "A pista é nossa por uma hora, {apelido}. Corre comigo, valendo nada?",
       se: biaCapitalH7,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda me recusou. Quero ver o que eu perdi: ela tem um ProMod reserva e sessenta minutos.",
+      t: "Lambda recusou a minha proposta. Hoje ela tem uma hora para acertar o nosso ProMod reserva e correr com ele.",
       se: biaEmCasa,
     },
     {
@@ -157,12 +163,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     {
       q: "bia",
-      t: "Tô com 60% de orgulho e 40% de raiva, {apelido}.",
+      t: "Fiquei com raiva de perder, {apelido}, e com orgulho de vocês.",
       se: biaCapitalH7,
     },
     {
       q: "bia",
-      t: "Pedi pro Brás parar de chamar, {apelido}. Passou das 23h14, e o rádio ficou quieto.",
+      t: "Pedi pro Brás parar de me chamar no rádio, {apelido}, e ele parou.",
       se: biaEmCasa,
     },
     { cena: "garagem", palco: ["tio_beto"] },

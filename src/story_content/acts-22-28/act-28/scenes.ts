@@ -6,13 +6,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "narr",
-      t: 'Na praça, a tinta da faixa ainda está fresca: "Pedra Alta, cidade da Super Final".',
+      t: 'A cidade pendurou uma faixa na praça: "Pedra Alta, cidade da Super Final".',
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
     { q: "nelson", t: "A senhora assinou isto, comissária?" },
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes, torcendo para errar." },
+    { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes. Sinto muito." },
     {
       q: "ivone",
       t: "Agora preciso ver o carro: PRO MOD, com paraquedas duplo.",
@@ -22,7 +22,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: tem 640,000 metros de freada, e a final pede 800,000." },
     { q: "ivone", t: "No lugar dos 160 que faltam há um pasto, com onze vacas." },
-    { q: "narr", t: "Na praça, dois homens descem a faixa e dobram devagar, para não manchar." },
+    { q: "narr", t: "Na praça, dois homens tiram a faixa." },
   ],
 
   h28_pista_inicio: [
@@ -62,7 +62,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Depois de um ano, você tem {v_valdir} e eu tenho {d_valdir}. É a única conta que ninguém me cobra.",
+      t: "Depois desse tempo todo, você tem {v_valdir} e eu tenho {d_valdir}. Fechamos a conta hoje?",
     },
     { q: "voce", t: "Deixa aberta." },
   ],
@@ -91,7 +91,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "Metade já é muito, Doutor. Obrigado." },
     { q: "nelson", t: "{apelido}, eu medi de novo, sozinho, de noite. Faltam mesmo 160 metros." },
-    { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado e emprestado." },
+    { q: "tio_beto", t: "A outra metade a gente arruma, {apelido}, como sempre arrumou." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
   h28_valdir_derrota: [
@@ -131,12 +131,12 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Contei cem mil em cima do capô, {apelido}, e depois contei de novo, porque era bonito.",
+      t: "Contei os cem mil em cima do capô, {apelido}. Tá tudo certo, e a prefeitura já viu.",
     },
     {
       q: "tio_beto",
       t: "O Doutor mandou uma cadeira de couro pra garagem, e ninguém tem coragem de tirar o plástico.",
     },
-    { q: "narr", t: "A final continua marcada para a Capital. Por enquanto." },
+    { q: "narr", t: "Por enquanto, a final continua marcada para a Capital." },
   ],
 };
