@@ -2,8 +2,8 @@ import type { FalasEntrePassadas } from "../../events";
 
 export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {
-    "1x0": "Calma. O prazo é de quarenta minutos.",
-    "0x1": "A vitória chegou quentinha!",
+    "1x0": "Essa foi sua. Vamos pra outra!",
+    "0x1": "Ganhei a primeira, {apelido}!",
     "1x1": "Empatou! E se cada um entregar quinze mil?",
   },
   lazaro30: {

@@ -27,9 +27,9 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       rafa: "Mano, se eu perder hoje é caridade!",
       tati: "Não vai chover. Tenho medo do seco, mas eu queria ajudar.",
-      valdir: "Nada aqui tem etiqueta. Quanto se costuma pôr no balde?",
+      valdir: "Quanto se costuma pôr no balde, {apelido}?",
       marta: "Trouxe compota pro leilão, {querido|querida}.",
-      farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",
+      farol: "Já pus a minha parte no balde, {apelido}.",
       galego: "O parafuso. Aquele que sobrou. É seu.",
       pipoca: "Vinte saquinhos pagam um metro de brita, {freguês|freguesa}!",
     },

@@ -5,7 +5,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     {
       q: "narr",
-      t: "A prefeitura liberou a obra. O Seu Lauro, o do {car:lince}, emprestou o pasto ao Nico, sem olhar para ele.",
+      t: "A prefeitura liberou a obra. O Seu Lauro, o do {car:lince}, deu o pasto e entregou o papel ao Nico sem olhar para ele.",
     },
     {
       q: "nelson",
@@ -17,7 +17,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "marina", t: "O senhor da praça contou pra todo mundo que era de graça. E se hoje não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Eu vim! Rafa, quanto é o pão de queijo?" },
-    { q: "rafa", t: "Hoje cada um põe o que quiser. Só não pensei onde." },
+    { q: "rafa", t: "Hoje cada um põe o que quiser. Onde a gente guarda o dinheiro?" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Leva o meu balde. Hoje eu fico em pé." },
   ],
@@ -25,21 +25,21 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     {
       q: "narr",
-      t: 'O balde do Seu Zé já vai com dois carregando. O senhor da praça não põe nada: "Daqui tudo vai embora."',
+      t: "O balde do Seu Zé passa de mão em mão. O senhor da praça não põe nada.",
     },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem!" },
-    { q: "marina", t: "Gente, a câmera dois tá no balde." },
+    { q: "marina", t: "Gente, quem tá vendo de casa também pode ajudar." },
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "juninho", t: "{apelido} ganhou! Pode trazer o balde!" },
     {
       q: "marina",
-      t: "Ninguém conseguiu contar, gente. Puseram o balde na balança do açougue, e deu 41 quilos.",
+      t: "O balde encheu, gente! Amanhã de manhã eu conto quanto deu!",
     },
     { cena: "posto", palco: ["valdir"] },
-    { q: "valdir", t: "Pus dinheiro no balde, e agora não sei dizer qual parte da pista é minha." },
-    { q: "valdir", t: "Perguntei à senhora do lado. Ela também não sabe qual é a dela." },
+    { q: "valdir", t: "Pus dinheiro no balde, como todo mundo." },
+    { q: "valdir", t: "Agora eu não sei dizer qual parte da pista é minha." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -68,19 +68,22 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_pacoca_inicio: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "O {car:fernao_sedan} do Paçoca chega com um baú de entrega amarrado no teto." },
-    { q: "pacoca", t: "Eita, {apelido}, a pizzaria deu trinta mil pra obra, e o dono quer que você leve até a praça!" },
+    {
+      q: "pacoca",
+      t: "{apelido}, a pizzaria deu trinta mil pras cadeiras da arquibancada, e quer que você leve até a praça!",
+    },
     { q: "pacoca", t: "Mas quem entrega pra eles sou eu, faz dez anos! Melhor de três, e quem ganhar leva!" },
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Trinta mil no teto. É a primeira entrega que eu não posso provar." },
+    { q: "pacoca", t: "Tem trinta mil aí no teto. Eu nunca levei uma entrega tão cara." },
     { q: "voce", t: "O Bené amarrou?" },
   ],
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: 'Na praça, você aponta para o Paçoca: "Foi ele que trouxe."' },
-    { q: "pacoca", t: "Eita! Bateram palma pro entregador!" },
-    { q: "pacoca", t: "Agora eu vou, {apelido}, que a pizza do 32 tá esfriando!" },
+    { q: "pacoca", t: "Eita! Eles tão batendo palma pra mim!" },
+    { q: "pacoca", t: "Obrigado, {apelido}. Agora eu tenho que voltar pro serviço!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
@@ -106,13 +109,13 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "E ele perde! O Juninho perde! Que tristeza pro... Ah, sou eu!" },
-    { q: "juninho", t: "Gravei tudo, {apelido}. No fim eu tô gritando o seu nome." },
+    { q: "juninho", t: "Foi muito bom correr hoje, {apelido}. Obrigado!" },
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei, e o locutor ficou mudo! Corre de novo, e pisa na terceira buzina!",
+      t: "Ganhei! Corre de novo, e pisa na terceira buzina!",
     },
   ],
 
@@ -122,8 +125,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'O senhor da praça entra na pista com uma galinha embaixo do braço. "Qual é o que falta?"' },
     { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
     { q: "narr", t: '"E esse, se eu pagar, ninguém leva embora?"' },
-    { q: "ivone", t: "Ninguém. 1,000 metro, no nome do senhor." },
-    { q: "nelson", t: "Recebi uma galinha. Agora faltam os R$ 150.000 do trator e do asfalto." },
+    { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
+    { q: "nelson", t: "Ele pagou com a galinha. Agora só faltam os R$ 150.000 do trator e do asfalto." },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
@@ -133,12 +136,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
     { q: "narr", t: "Agora são 800 metros para frear. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },
-    { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
-    { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
+    { q: "nelson", t: "A Super Final é em Pedra Alta! Posso lhe dar um abraço, comissária?" },
+    { q: "ivone", t: "Pode, Seu Nelson. Desta vez não precisa soltar." },
     { q: "narr", t: 'De pé no último metro, o senhor da praça telefona para os filhos: "É meu. Venham ver."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Tá tudo pago, {apelido}. Sobraram quarenta reais e um botão." },
-    { q: "seu_ze", t: "O botão é meu." },
+    { q: "tio_beto", t: "Tá tudo pago, {apelido}. Ainda sobraram quarenta reais." },
+    { q: "seu_ze", t: "Põe na lata de café." },
     { q: "voce", t: "A obra acabou, tio." },
     { q: "narr", t: "Ele olha pelo portão. Lá na avenida, alguém varre." },
   ],

@@ -11,7 +11,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
-    { q: "narr", t: "Atrás da vara, o capacete preto continua embrulhado num jornal de segunda-feira." },
+    { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
     { q: "tio_beto", t: "Ganhar foi no sábado. No domingo... Difícil foi a segunda-feira." },
     { q: "tio_beto", t: "Vê se serve em você." },
     { q: "voce", t: "Serve." },
@@ -30,7 +30,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. Na calçada, o Zaqueu serve o café de costas para a avenida.",
     },
-    { q: "marta", t: "A continuação demorou trinta anos, {querido|querida}." },
+    { q: "marta", t: "Eu vim só pra ver, {querido|querida}. Boa sorte pros dois." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
@@ -103,7 +103,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Falta eu correr contra o capacete preto, {querido|querida}, e agora quem usa é você." },
+    {
+      q: "marta",
+      t: "Ainda falta a minha revanche contra o capacete preto, {querido|querida}, e agora quem usa é você.",
+    },
     { q: "marta", t: "É uma passada só, aqui na avenida." },
   ],
   h30_marta_antes: [
@@ -112,7 +115,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Perdi pela tinta, {querido|querida}." },
+    { q: "marta", t: "Perdi de novo, {querido|querida}, mas foi uma corrida bonita." },
     { q: "marta", t: "Diz pro seu tio que a revanche tá paga." },
   ],
   h30_marta_derrota: [
@@ -127,6 +130,6 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Você parou com 31 metros de sobra. Eu contei a pé, bem devagar, para durar." },
+    { q: "nelson", t: "Sobraram 170 metros, {apelido}. Se um dia o paraquedas não abrir, agora tem chão." },
   ],
 };

@@ -16,7 +16,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "O carro da Cleide, da farmácia, tá com gicleur grande e ponto atrasado. Deixa ele com 74 cavalos limpos.",
     },
-    { q: "seu_ze", t: "Vai lá e ensina o menino {sozinho|sozinha}, que eu fico no balde, de boca fechada." },
+    { q: "seu_ze", t: "Hoje {o professor|a professora} do menino é você. Eu fico no balde, de boca fechada." },
     { q: "nico", t: "E se eu errar, você deixa?" },
   ],
   h31_aula_fim: [
@@ -39,7 +39,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico"] },
     { q: "narr", t: "Na volta para o box, o Nico emparelha com você e abre o vidro." },
     { q: "nico", t: "Errei por uns centésimos. Pra que serve um centésimo?" },
-    { q: "voce", t: "Pra ter serviço amanhã." },
+    { q: "voce", t: "Pra gente tentar de novo amanhã." },
     { q: "nico", t: "Posso chegar às sete?" },
   ],
   h31_nico_derrota: [
@@ -63,15 +63,15 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Perdi, mas com o bolo inteiro." },
+    { q: "avelino", t: "Perdi, {apelido}, mas fazia tempo que eu não dirigia ela." },
     {
       q: "avelino",
-      t: "Leva a receita, {meu filho|minha filha}. É a letra da Lourdes.",
+      t: "Leva a receita do bolo, {meu filho|minha filha}. É a letra da Lourdes.",
     },
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "O bolo nem mexeu. Crava o que o seu faz com o pé no fundo e corre de novo comigo." },
+    { q: "avelino", t: "Ganhei, {apelido}! Crava o que o seu faz com o pé no fundo e corre de novo comigo." },
   ],
 
   h31_escola_inicio: [
@@ -84,7 +84,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Dos onze curiosos, {fofo|fofa}, três já pegaram na vassoura!" },
+    { q: "tedim", t: "Tudo entregue, {fofo|fofa}! E três curiosos perguntaram se podem voltar amanhã!" },
   ],
 
   h31_gicleur_inicio: [
