@@ -12,8 +12,8 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {
-    "1x0": "Escorreguei. Só você viu.",
-    "0x1": "Foi a poça. Conheço essa desde que era pingo.",
+    "1x0": "Escorreguei na saída.",
+    "0x1": "Ganhei. Cuidado com a poça no meio da reta.",
     "1x1": "Nem o Galego sabe o meu nome.",
   },
   vitor35: {

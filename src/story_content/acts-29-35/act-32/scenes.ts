@@ -7,7 +7,7 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "narr", t: 'O aviso rasgado voltou à porta da Secretaria, com a palavra "Capital" riscada.' },
+    { q: "narr", t: 'Na porta da Secretaria, um aviso novo: "Super Final Brasil, em Pedra Alta".' },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     { q: "nelson", t: "{apelido}, a final é aqui, mas Pedra Alta ainda não corre nela." },
@@ -25,12 +25,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
 
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
-    { q: "narr", t: "O caminhão da Capital chega às 6h40. Às 6h41, as doze pessoas estão na fila do café do Vorara." },
+    { q: "narr", t: "O caminhão da Capital chega cedo. As doze pessoas descem e vão tomar café no Vorara." },
     { q: "bras", t: "Fui eu que mandei medir esta pista, {apelido}. Faltavam 160 metros." },
     { q: "voce", t: "Agora não faltam." },
     {
       q: "bras",
-      t: "Eu sei, conferi a pé. Para entrar na chave: 6,10 nos 402 metros, com billet no motor e bomba de ProMod.",
+      t: "Eu sei. Para entrar na chave: 6,10 nos 402 metros, com billet no motor e bomba de ProMod.",
     },
     { q: "bras", t: "O portão fecha às 22h00." },
     { q: "vitor", t: "Aqui não fecha, Comandante." },
@@ -46,7 +46,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De manhã cedo, com as duas mil cadeiras vazias, o Nico vai correr valendo pela primeira vez." },
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
-    { q: "nico", t: "Por que eu tô rindo, se eu patinei, errei a segunda e cheguei bem depois?" },
+    { q: "nico", t: "Patinei, errei a segunda e cheguei bem depois. Quando é a próxima?" },
     { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e aperta a mão do Nico." },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
@@ -55,13 +55,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Falta o último do Circuito, {apelido}, na fase Super Final Brasil. Quem vencer entra na chave.",
     },
-    { q: "nelson", t: "Preparei duas fichas, uma com o seu nome e a outra em branco." },
-    { q: "nelson", t: "Vença, {apelido}." },
+    { q: "nelson", t: "A cidade inteira vem assistir. Boa corrida, {apelido}." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "narr", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
-    { q: "nelson", t: "Você está na chave de oito, {apelido}. A ficha em branco eu joguei fora." },
+    { q: "nelson", t: "Você está na chave de oito, {apelido}!" },
     {
       q: "marina",
       t: "Contei na padaria que agora a gente tá na chave. Eles sabiam que faltava, e fingiam pra não te assustar.",
@@ -103,7 +102,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Não sei por quanto eu perdi, e vou dormir assim mesmo." },
+    { q: "bia", t: "Perdi, mas o carro é bom. Gostei muito de dirigir ele." },
     {
       se: biaCapitalH8,
       q: "bia",
@@ -117,7 +116,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_derrota: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Ganhei de ouvido. Olha os seus 60 pés no papel e corre comigo de novo?" },
+    { q: "bia", t: "Ganhei! Olha os seus 60 pés no papel e corre comigo de novo?" },
   ],
 
   h32_cba_inicio: [
@@ -130,7 +129,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina"] },
-    { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso, gente!" },
+    { q: "marina", t: "Gente, que barulho! Eu não consigo nem ouvir a minha voz!" },
     { ...PISTA, periodo: "dia", palco: ["nico"], se: () => feita("a32_tempo") },
     {
       q: "narr",

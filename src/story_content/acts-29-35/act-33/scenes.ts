@@ -6,18 +6,18 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
     {
       q: "rafa",
-      t: "Hoje eu cito todos os nomes, {apelido}. Amanhã isso aqui enche de gente de fora.",
+      t: "Que bom que você veio, {apelido}. Amanhã isso aqui enche de gente de fora.",
     },
-    { q: "lazaro", t: "São oito carros. Quem perder fica. Hoje ninguém vai embora antes de clarear." },
+    { q: "lazaro", t: "São oito carros e três baterias. Quem perder fica pro café." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
-    { q: "marta", t: "Essa eu conheço, {querido|querida}. Passei o ano de 93 lendo a placa dela." },
+    { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 ela ganhava de mim todo sábado." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
     { q: "ivone", t: "Parei em 94, na semana em que escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Boa madrugada. Hoje eu falo baixo, senão eu choro no microfone." },
+    { q: "juninho", t: "Boa madrugada. Hoje eu vou falar baixo, que tem gente dormindo." },
     { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá! Acorda, Pedra Alta!" },
   ],
   h33_elim_vitoria: [
@@ -43,12 +43,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ganhei {d_rafa}. Perdi {v_rafa}, mano, e a lua só teve culpa numa." },
+    { q: "rafa", t: "Até hoje eu ganhei {d_rafa} e você ganhou {v_rafa}, mano. Vamos pra mais uma." },
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Perdi." },
-    { q: "rafa", t: "Sobrou pão de queijo, mano. Sobrou nada, eu separei." },
+    { q: "rafa", t: "Toma um pão de queijo, mano. Eu separei pra você." },
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
@@ -64,7 +64,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Sobraram as três desculpas, mano. Leva uma, e da próxima vez pisa na terceira buzina." },
+    { q: "rafa", t: "Ganhei, mano! Corre de novo, e dessa vez pisa na terceira buzina." },
   ],
 
   h33_farol_inicio: [
@@ -78,8 +78,8 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Quem conserta os postes da cidade sou eu. Aquele queimado eu deixo." },
-    { q: "farol", t: "É Cláudio. Não espalha." },
+    { q: "farol", t: "Quem conserta os postes da cidade sou eu." },
+    { q: "farol", t: "O meu nome é Cláudio. Não espalha." },
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
@@ -113,7 +113,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Leva o kit antes que o cachorro acorde!" },
+    { q: "juninho", t: "O kit é seu, {apelido}! Corrida boa!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

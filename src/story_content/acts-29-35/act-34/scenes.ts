@@ -26,7 +26,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que cansou de esperar por ele.",
     },
-    { q: "tedim", t: "O piano tá meio tom abaixo, {fofo|fofa}!" },
+    { q: "tedim", t: "Chega mais perto, {fofo|fofa}, que ela vai tocar!" },
     { q: "narr", t: "A moça assina o papel de entrega que o Bené guardou esses anos todos." },
   ],
 
@@ -44,10 +44,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Recorde da pista: {apelido}, no lugar de um nome que durou uma manhã." },
+    { q: "nelson", t: "Recorde da pista: {apelido}! Já vou trocar o nome na placa." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
-    { q: "vitor", t: "Era o meu, das 9h12. Eu estava vindo contar para você." },
+    { q: "vitor", t: "O nome na placa era o meu, de hoje cedo. Eu estava vindo contar para você." },
     { q: "voce", t: "Conta." },
   ],
 
@@ -68,12 +68,12 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },
     { q: "avelino", t: "{cv} cavalos. É o primeiro que canta mais alto que a Lourdes." },
-    { q: "avelino", t: "Desliga um pouco, {apelido}. Agora eu quero ouvir ela." },
+    { q: "avelino", t: "Pode desligar, {apelido}. Muito obrigado." },
   ],
 
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
-    { q: "narr", t: "O Seu Avelino chega cedo e põe uma almofada na cadeira dele e outra na do lado." },
+    { q: "narr", t: "A arquibancada enche cedo. O Seu Avelino já está na primeira fila." },
     {
       q: "nelson",
       t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",
@@ -81,7 +81,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Quase todos jantam com a gente." },
     { q: "nelson", t: "Eu sei. Por isso eu só olho a linha." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
-    { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas." },
+    { q: "valdir", t: "Hoje eu vim sem mecânico, {apelido}, só com a caixa de ferramentas." },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
   ],
   h34_chave_antes: [
@@ -100,7 +100,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
     { ...PISTA, palco: ["tio_beto", "kelly"] },
-    { q: "tio_beto", t: "Essa eu emprestei pro Brás em 92. Ele veio até aqui devolver e... Nem entrou." },
+    {
+      q: "tio_beto",
+      t: "Essa chave eu emprestei pro Brás em 92. Ele veio devolver e foi embora sem falar com a gente.",
+    },
     { q: "narr", t: "À uma da manhã, para de pingar." },
     { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
   ],
