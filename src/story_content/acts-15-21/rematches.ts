@@ -7,9 +7,9 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "fusca",
     paint: "laranja",
     apos: "a15_tuca",
-    oi: "Cadê o varal de vocês? Não tem? Capaz. Então quem perde tira o boné.",
+    oi: "Vim passar o dia em Pedra Alta, {apelido}. Corre comigo?",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "O pai vai perguntar se foi sorte.",
+    ganha: "Ganhei! Vou ligar pro pai. Toma um mate comigo?",
   },
   nara: {
     local: "pista",
@@ -25,12 +25,12 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 /** What they say between the runs of a night. */
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
-    "1x0": "Capaz que eu perco em casa. Foi o pneu que acordou tarde.",
-    "0x1": "Esquentou! Já vou pegando o pregador.",
+    "1x0": "Essa foi tua. Vou esquentar mais o pneu.",
+    "0x1": "Ganhei uma! O pai viu.",
     "1x1": "Uma de cada. Vai tirando uma manga, pra adiantar.",
   },
   marcao: {
-    "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",
+    "1x0": "Uma sua. Mas eu ainda não entreguei a placa!",
     "0x1": "Já escolhi pra sua placa a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
@@ -40,8 +40,8 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Uma para cada um. A próxima decide.",
   },
   e18_kelly: {
-    "1x0": "Uma sua. O professor bateu palma.",
+    "1x0": "Uma sua. Larguei tarde.",
     "0x1": "Uma minha. Ele já tirou a caneta do bolso.",
-    "1x1": "Uma de cada. Tudo isso por meio ponto.",
+    "1x1": "Uma de cada. Quero muito essa.",
   },
 };

@@ -1,24 +1,19 @@
 import type { LinhaCena } from "../../../characters";
-import { pretoEmCasa, venceuPor } from "../../guards";
+import { venceuPor } from "../../guards";
 
 export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "narr", t: "Um senhor de jaleco para no portão com três galões e o bolso branco de giz." },
-    { q: "quirino", t: "Bom dia. Sou o professor Quirino, de química, aposentado, e gostaria de fazer a chamada." },
+    { q: "narr", t: "Um senhor de jaleco para no portão com três galões." },
+    { q: "quirino", t: "Bom dia. Sou o professor Quirino, de química, aposentado. Vim falar de nitrometano." },
+    { q: "quirino", t: "É um aluno entusiasmado, {meu caro|minha cara}: traz o próprio oxigênio." },
+    { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
-    { q: "seu_ze", t: "Presente." },
-    { q: "narr", t: 'De dentro do carro preto, outra voz: "Presente."', se: pretoEmCasa },
-    {
-      q: "quirino",
-      t: "Obrigado. O nitrometano, {meu caro|minha cara}, é um aluno entusiasmado: traz o próprio oxigênio.",
-    },
     { q: "seu_ze", t: "Aqui dentro, professor, só do lado do extintor." },
     {
       q: "quirino",
       t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano.",
     },
-    { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
@@ -31,8 +26,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Hoje há prova, e o examinado sou eu: 1.300 cavalos limpos." },
-    { q: "tedim", t: "Aqui a gente mede antes de reprovar, professor! Puxa comigo, {fofo|fofa}!" },
+    { q: "quirino", t: "Agora vem a prova, {meu caro|minha cara}: 1.300 cavalos limpos." },
+    { q: "tedim", t: "Então puxa comigo, {fofo|fofa}!" },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
@@ -40,7 +35,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
     {
       q: "seu_ze",
-      t: "E o extintor nem saiu do lugar.",
+      t: "Ninguém precisou do extintor. Tá bom.",
     },
   ],
 
@@ -48,7 +43,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "O meu {car:bravio} aspirado, com nitrometano, falha em giro alto e esquenta. Na aula de mapas eu faltei.",
+      t: "O meu {car:bravio} aspirado, com nitrometano, falha em giro alto e esquenta. De mapas eu não entendo.",
     },
   ],
   h18_quirino_fim: [
@@ -70,7 +65,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você pisou sem espirrar água em ninguém. Agora abre o guarda-chuva, que eu nunca vi ele aberto." },
+    { q: "tati", t: "Você dosou bem o pé. Agora abre o guarda-chuva, que eu nunca vi ele aberto." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
@@ -86,7 +81,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "No canto mais fresco, com placa de inflamável. Era onde eu sentava os entusiasmados." },
+    { q: "quirino", t: "Ficou no canto mais fresco, com a placa de inflamável." },
     { q: "seu_ze", t: "O extintor eu pus do lado." },
   ],
 
@@ -95,7 +90,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A Kelly desdobra em cima do capô uma prova de química, com um zero em vermelho." },
     {
       q: "kelly",
-      t: 'Pergunta 7, meio ponto: para que serve o nitro? Escrevi "corrida". O professor Quirino deu zero.',
+      t: 'Pergunta 7, meio ponto: para que serve o óxido nitroso? Escrevi "corrida". O professor Quirino deu zero.',
     },
     { q: "voce", t: "Qual era a certa?" },
     { q: "kelly", t: '"Anestesia de dentista." Perdi o ano por meio ponto. Saí da escola.' },
@@ -105,29 +100,29 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "Melhor de três, galão contra garrafa. Se eu ganhar, ele muda a nota. Em quarenta anos, nunca mudou uma.",
+      t: "Melhor de três, galão contra garrafa. Se eu ganhar, ele muda a nota.",
     },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "Contra você, ganhei {d_kelly}. Perdi {v_kelly}. Garrafa cheia, reação de 0,050. A prova tá no bolso.",
+      t: "Contra você, ganhei {d_kelly}. Perdi {v_kelly}. Garrafa cheia, reação de 0,050.",
     },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
+    { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { q: "kelly", t: "Perdi. O zero fica." },
     { q: "quirino", t: "A senhorita me empresta a prova?" },
     { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
     { q: "kelly", t: "Meio ponto. Passei de ano." },
-    { cena: "garagem", palco: ["quirino", "seu_ze"] },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. O professor pediu prova de recuperação. Olha a sua reação no papel e corre de novo." },
+    { q: "kelly", t: "Ganhei. O professor quer ver mais uma. Olha a sua reação no papel e corre de novo." },
   ],
 };

@@ -16,7 +16,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "Eu larguei a faculdade no terceiro ano, Comandante. O senhor me dá uma semana?",
+      t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?",
     },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
@@ -31,7 +31,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
     {
       q: "bia",
-      t: "Salvei os seus mapas numa pasta com o seu nome. Quem vier depois acha.",
+      t: "Se eu for embora, os seus mapas tão numa pasta com o seu nome.",
     },
   ],
 
@@ -41,7 +41,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Eu olhei três vezes para o lado. O plano previa nenhuma." },
+    { q: "vitor", t: "Você venceu, {apelido}. Está anotado." },
     { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
     { q: "vitor", t: "A proposta continua de pé. A resposta é só dela." },
     { q: "vitor", t: "Agora vou ligar para o meu pai. Ele só pergunta o tempo." },
@@ -61,7 +61,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O banco deles regula em doze alturas, e nenhuma dá 46 centímetros." },
+    { q: "bia", t: "O banco deles regula em doze alturas, e nenhuma dá os 46 centímetros da minha cadeira." },
     { q: "bia", t: "Hoje eu não posso te ajudar, {apelido}. Você conferiu a pressão do pneu?" },
     { q: "voce", t: "Não. Confere pra mim?" },
     { q: "narr", t: "Ela olha para o caminhão da Capital, se abaixa e confere." },
@@ -89,11 +89,11 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
         { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },
       ],
     },
-    { q: "bia", t: "Eu trouxe três motivos pra ficar. Você não me deixou usar nenhum.", se: foi },
+    { q: "bia", t: "Então eu vou. Eu queria ir, {apelido}, e tava com medo de falar.", se: foi },
     { q: "bia", t: "O mapa do seu carro tá no caderno roxo. Onde a letra treme, confere de novo.", se: foi },
     {
       q: "bia",
-      t: "Menos quanto? Não, não fala. Eu fico antes de ver o número.",
+      t: "Então eu fico. Quanto menos, a gente vê depois.",
       se: () => ficou() && temFlag("bia_equipe"),
     },
     {
@@ -103,10 +103,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Ela tira a pilha do bolso e põe de volta no rádio." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
+    { q: "tio_beto", t: "Você fez bem, {apelido}. Eu é que vou sentir falta dela.", se: foi },
     {
       q: "tio_beto",
-      t: "Você pediu, {apelido}. Eu, na minha vez de pedir, peguei a vara e fui pescar.",
+      t: "Você fez bem em pedir, {apelido}. Eu nunca consegui.",
       se: ficou,
     },
     { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
@@ -114,7 +114,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_bras_inicio: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Tenho doze minutos livres, e faz meses que eu só piloto reunião. Uma passada?" },
+    { q: "bras", t: "Tenho doze minutos livres e não dirijo há meses. Você aceita uma passada?" },
   ],
   h19_bras_antes: [
     { cena: "autodromo", palco: ["bras"] },

@@ -24,14 +24,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "A carreta tá pronta, {patrão|patroa}. Seu tio já tá na janela, de mala no colo.",
+      t: "A carreta tá pronta, {patrão|patroa}, e dessa vez o seu tio vai com a gente.",
     },
     {
       q: "tio_beto",
       t: "Peguei a janela, {apelido}. Se você quiser, a gente troca.",
     },
     { q: "voce", t: "Pode ficar." },
-    { q: "narr", t: "Até o almoço, vocês dois só falam com o Bené." },
+    { q: "narr", t: "Vocês dois ainda não fizeram as pazes. Até o almoço, só falam com o Bené." },
     { q: "tio_beto", t: "Em 94 tinha um menino na calçada, todo sábado no mesmo lugar. Ele se machucou." },
     { q: "voce", t: "Muito?" },
     { q: "tio_beto", t: "Muito." },
@@ -63,7 +63,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O box deles tá a 21 graus, e o nosso, a 34. Quando o Bené abana o papelão, 33.",
+      t: "O nosso box tá a 34 graus, {apelido}. Bebe água antes de ir.",
       se: biaFicou,
     },
   ],
@@ -90,14 +90,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
-    { q: "bras", t: "Quatro baterias de 402 metros. Fui liberar o seu estacionamento, e já estava pago." },
+    { q: "bras", t: "Quatro baterias de 402 metros. Fui pagar o seu estacionamento, e alguém já tinha pago." },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     {
       q: "sam",
-      t: "Com cola ou sem, eu empurro com os quatro. Meu pai veio no ônibus.",
+      t: "Com cola ou sem cola, a minha perua empurra com as quatro. Meu pai veio no ônibus, pra ver.",
     },
   ],
   h21_fln_r2: [
@@ -121,20 +121,20 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "vitor",
-      t: "O Comandante ainda guarda uma cadeira para a Bia. Mandou regular em 46 centímetros.",
+      t: "O Comandante ainda guarda uma cadeira para a Bia.",
       se: biaEmCasa,
     },
     { q: "vitor", t: "O número não conhece ninguém. Eu, infelizmente, já conheço você." },
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "Na primeira marcha você ainda vê a arquibancada, e na última só existe a faixa." },
+    { q: "narr", t: "No fim da reta você só vê a faixa." },
     {
       q: "vitor",
       t: "Fiz o melhor tempo e cheguei depois.",
       se: () => venceuPor("largada"),
     },
-    { q: "vitor", t: "Você passou por mim, e o meu painel dizia que estava tudo certo.", se: () => venceuPor("pista") },
+    { q: "vitor", t: "Eu larguei antes, e você me passou.", se: () => venceuPor("pista") },
     {
       q: "vitor",
       t: "A luz vermelha foi minha.",
@@ -142,17 +142,17 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Molhei o papel dos tempos inteiro, {fofo|fofa}! Aqui fora pode chorar!" },
+    { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     {
       q: "bia",
-      t: "Do lado de cá do muro só eu bati palma.",
+      t: "Parabéns, {apelido}! No box da Capital só eu bati palma.",
       se: biaNaCapital,
     },
     { q: "bia", t: "Esse acerto a gente fez na nossa rua, {apelido}.", se: biaEmCasa },
     { q: "seu_ze", t: "A federação escreveu: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}. Tava guardado desde 93." },
-    { q: "bras", t: "Está na ata: campeões nacionais, uma garagem e um tio." },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos, {apelido}!" },
+    { q: "bras", t: "Está na ata: a garagem e o seu tio são campeões nacionais." },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
@@ -164,7 +164,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Se for, leva a blusa, {menino|menina}. Não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
-    { q: "narr", t: "Você devolve a chave, já quente da sua mão." },
+    { q: "narr", t: "Você devolve a chave." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],
@@ -181,7 +181,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "narr",
-      t: "Na saída, um {car:bravio} azul atravessado no caminho. O Bené desliga e abre a marmita.",
+      t: "Na saída, um {car:bravio} azul fecha o caminho da carreta.",
     },
     {
       q: "valdir",
@@ -196,13 +196,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei de novo o melhor que havia. Desta vez perguntei para que serve cada peça.",
+      t: "Comprei de novo o melhor que havia, {apelido}.",
     },
     { q: "voce", t: "Você com a peça, eu com o acerto." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite se compra, pista se aluga, mas os últimos 201 metros ninguém me vendeu." },
+    { q: "valdir", t: "Perdi, {apelido}. Os últimos 201 metros não estão à venda." },
     {
       q: "valdir",
       t: "Ainda tenho meia hora de pista. Alguém mais gostaria de correr?",
@@ -218,8 +218,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },
-    { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional ficou no banco do meio, de cinto." },
-    { q: "bene", t: "Se o piano tivesse ido de cinto, {patrão|patroa}, essa história era outra." },
+    { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional vai no banco do meio." },
+    { q: "bene", t: "Dorme um pouco, {patrão|patroa}. Ainda falta muita estrada." },
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",

@@ -6,7 +6,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     {
       q: "narr",
-      t: "O Doutor Valdir não liga. Três dias depois, um caminhão-baú entala na esquina.",
+      t: "Três dias depois, um caminhão-baú para na frente da garagem.",
     },
     {
       q: "valdir",
@@ -16,7 +16,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
     { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
     { q: "voce", t: "Lá dentro vou eu." },
-    { q: "seu_ze", t: "Solda quer mão parada, menino. A minha já não é." },
+    { q: "seu_ze", t: "Solda quer mão firme, menino, e a minha já treme." },
     {
       q: "seu_ze",
       t: "Treina na bancada. Depois você solda o carro, e eu bato em cada solda com o martelinho, pra escutar.",
@@ -36,7 +36,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
     { q: "nico", t: "Soldei essa de novo. Agora todas seguram." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
+    { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
   ],
 
   h22_ivone_inicio: [
@@ -60,7 +60,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
     { q: "nico", t: "Eu fiz o mapa da Dona Zuleica sozinho. Por que sai fumaça preta?" },
-    { q: "tedim", t: "A rua inteira sentiu o cheiro, menino!" },
+    { q: "tedim", t: "Calma, menino, isso tem conserto!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "É o segundo carro que eu estrago." },
     {
@@ -84,14 +84,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor que havia, e ele me pediu que não encostasse no meu carro." },
+    { q: "valdir", t: "É o melhor que há, {apelido}, mas não me deixa encostar no carro." },
     { q: "voce", t: "No meu, me deixaram segurar o cano." },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Saí na frente e já estava escolhendo o restaurante quando você passou.",
+      t: "Eu saí na frente, e você me passou.",
       se: () => venceuPor("pista"),
     },
     { q: "valdir", t: "O jantar é por minha conta. Eu mesmo levo, às nove, na sua garagem." },
@@ -100,7 +100,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Às nove ele chega com a comida num caixote. Falta cadeira, e ele senta no caixote, ao lado do carro.",
     },
-    { q: "valdir", t: "Com nove anos eu carregava caixote na feira. Este aguenta." },
+    { q: "valdir", t: "Com nove anos eu carregava caixote na feira." },
     { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
     { q: "seu_ze", t: "Já pedi, menino. Chega amanhã cedo." },
     { q: "narr", t: "O Doutor Valdir para de comer. Está olhando a solda do tubo 14." },
@@ -124,13 +124,13 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias, e a Capital anota o seu nome.",
     },
-    { q: "nelson", t: "Telefonei e contei que o carro foi soldado em casa. Resposta: risos no fundo da sala." },
+    { q: "nelson", t: "Telefonei e contei que o carro foi soldado em casa. Eles riram." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital telefonou: quer saber de você e de quem solda o seu carro. Risos no fundo da sala: nenhum.",
+      t: "A Capital telefonou: quer saber de você e de quem solda o seu carro. Desta vez ninguém riu.",
     },
   ],
 };

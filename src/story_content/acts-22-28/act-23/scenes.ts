@@ -9,7 +9,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta uma ponta com uma mão só." },
-    { q: "nico", t: "O pacote ProMod pesa menos que eu." },
+    { q: "nico", t: "É o pacote ProMod! Posso ajudar a montar?" },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
     { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaEquipeH7 },
     {
@@ -32,7 +32,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: "Sexta tem o ProMod, ao vivo! {Nervoso|Nervosa}, {apelido}? Guarda a resposta pra câmera!" },
+    { q: "marina", t: "Sexta tem o ProMod, ao vivo! Tá {nervoso|nervosa}, {apelido}?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -50,7 +50,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
     { q: "voce", t: "Já acabou?" },
     { q: "marina", t: "Todo mundo quer saber quem soldou. E quem vai correr contra!" },
-    { q: "narr", t: "O Nico chega correndo lá da faixa. Antes de falar com você, bate em cada solda." },
+    { q: "narr", t: "O Nico chega correndo lá da faixa e confere cada solda." },
   ],
 
   h23_kelly_inicio: [
@@ -77,7 +77,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Proponho ProMod contra ProMod, melhor de três nos 402. Tenho polia nova e nenhuma desculpa.",
+      t: "Proponho ProMod contra ProMod, melhor de três nos 402, sem desculpas. O meu compressor tem polia nova.",
     },
     { q: "valdir", t: "Se eu ganhar, pretendo contratar o Nico. Já mandei bordar o macacão." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
@@ -97,29 +97,28 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Meu contador lançou {v_valdir} em perdas e {d_valdir} em ganhos.",
+      t: "Contra mim, {apelido}, você tem {v_valdir} vitórias e {d_valdir} derrotas.",
     },
     {
       q: "valdir",
-      t: "Trinta mil reais, para o cronômetro prestar atenção?",
+      t: "Você gostaria de apostar trinta mil reais?",
       se: () => S.money >= 30_000,
       escolha: [
-        { t: "R$ 30.000. Ele vai olhar.", efeito: { aposta: 30_000 } },
-        { t: "Sem aposta. Deixa ele em paz.", efeito: { aposta: 0 } },
+        { t: "Aceito. R$ 30.000.", efeito: { aposta: 30_000 } },
+        { t: "Prefiro sem aposta.", efeito: { aposta: 0 } },
       ],
     },
   ],
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
-    { q: "narr", t: "Você desliga o motor. No seu ouvido ele continua ligado." },
     {
       q: "valdir",
-      t: "Mandei o meu mecânico conferir a solda do Nico, e ele, que não tira a luva nem para comer, tirou.",
+      t: "O meu mecânico conferiu a solda do Nico e não achou um defeito, {apelido}.",
     },
     {
       q: "valdir",
-      t: "Reconheço a derrota, mas o macacão fica comigo, porque pretendo renovar a proposta no ano que vem.",
+      t: "Reconheço a derrota. No ano que vem eu pergunto a ele de novo.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Na garagem, a caixa de ferramentas do Seu Zé está em cima do caixote do Doutor." },

@@ -3,13 +3,13 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "O câmbio não esperou amanhã. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
+    { q: "narr", t: "O câmbio quebrou no treino. Na bancada tem um dente de engrenagem." },
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
-    { q: "seu_ze", t: "Os estalos eu não escutei, menino. Só o dente caindo na bandeja." },
+    { q: "seu_ze", t: "Os estalos eu não escutei, menino." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha. Mostra no ar como é que você troca de marcha." },
-    { q: "helio", t: "Você troca de marcha como quem bate a porta. Anda {nervoso|nervosa}?" },
+    { q: "helio", t: "Você troca de marcha com pressa. Anda {nervoso|nervosa}?" },
     { q: "voce", t: "Lá dentro, sim. Me ensina?" },
     { q: "helio", t: "Ensino. Primeiro escolhe um: câmbio forjado ou o Estilingue de duas marchas." },
   ],
@@ -33,7 +33,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: 'O Nico puxa a manga do Seu Zé. "Desliga!", o Seu Zé grita. "Estalou!"' },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
-    { q: "tedim", t: "Caiu um parafuso dele na minha xícara. Que ouvido você tem, Zé!" },
+    { q: "tedim", t: "Que ouvido você tem, Zé!" },
     { q: "seu_ze", t: "Dá pro gasto." },
   ],
 
@@ -41,7 +41,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["helio", "tedim"] },
     {
       q: "helio",
-      t: "O meu guincho sobe a ladeira fraco e quente. No motor dele eu não mexo. Parente a gente não opera.",
+      t: "O meu guincho sobe a ladeira fraco e quente. Eu só sei de câmbio. Pode ver o motor pra mim?",
     },
     {
       q: "tedim",
@@ -59,7 +59,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar e derrubei o suco das meninas.",
     },
-    { q: "marcao", t: "O Seu Zé tá bem? Contei isso pra ele, e ele riu antes da hora." },
+    { q: "marcao", t: "O Seu Zé tá bem? Contei isso pra ele, e acho que ele não escutou." },
     {
       q: "marcao",
       t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo?",

@@ -22,7 +22,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Chumbado no chão e com freio, {fofo|fofa}! Vou pendurar uma placa de obrigado, pra cidade e pra sua garagem!",
     },
-    { q: "tedim", t: "E pintei ele da cor do velho! Pra minha mãe, é o mesmo rolo!" },
+    { q: "tedim", t: "E pintei da cor do velho, pra minha mãe não perceber!" },
     { q: "voce", t: "E se ela ler a placa?" },
     { q: "tedim", t: "Uai." },
   ],
@@ -50,14 +50,14 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: 'O pai dele para no portão e olha a peça nova no seu carro: "É esse o forno?"' },
     { q: "rafa", t: "Essa aí pagou o forno, pai." },
-    { q: "narr", t: 'O pai dele pensa um pouco. "Então vende outra, que a geladeira também tá velha."' },
+    { q: "narr", t: "O pai dele pensa um pouco e entra para ver a loja." },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Hoje são 2.500 cavalos limpos. Atrás desse carro não fica ninguém!" },
     { q: "nico", t: "Eu seguro o extintor." },
-    { q: "tedim", t: "A minha mãe chegou, tá ali com o café. Se ela derramar, desliga. E do rolo ninguém fala!" },
+    { q: "tedim", t: "A minha mãe chegou, tá ali com o café! Do rolo novo ninguém fala!" },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -87,7 +87,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Pus um compound no meu cupê. Não é vaidade, é mostruário. Amistoso à meia-noite, aqui na Industrial?",
+      t: "Pus um compound no meu cupê, pra mostrar pros clientes. Amistoso à meia-noite, aqui na Industrial?",
     },
   ],
   h25_rafa_antes: [
@@ -106,7 +106,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Na rua o compound patina, mano. Vou pôr isso na vitrine, em letra pequena." },
+    { q: "rafa", t: "Na rua o compound patina, mano." },
     { q: "rafa", t: 'Lembra do "carro de padaria"? Meu pai colou o telefone da padaria no meu para-choque.' },
   ],
   h25_rafa_derrota: [

@@ -14,7 +14,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Minha estreia? Com que capacete?" },
     { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
-    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. O cinto eu escolho." },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, {apelido}." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
@@ -106,8 +106,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Ganhei! Então eu entro de piloto! A caneta eu já trouxe!" },
-    { q: "seu_ze", t: "Guarda a caneta, menino. Vai ter revanche." },
+    { q: "juninho", t: "Ganhei! Então eu posso entrar de piloto?!" },
+    { q: "seu_ze", t: "Calma, menino. Ainda vai ter revanche." },
   ],
 
   h26_online_inicio: [
