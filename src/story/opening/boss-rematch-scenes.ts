@@ -51,7 +51,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },
     {
       q: "black",
-      t: "{O senhor|A senhora} largou melhor que eu. Deste lado, eu nunca tinha visto isso.",
+      t: "{O senhor|A senhora} largou melhor que eu. Eu nunca tinha visto uma largada por trás.",
       se: () => ultimaVitoria === "largada",
     },
     {
@@ -61,7 +61,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     {
       q: "black:pensativo",
-      t: "Tenho uma gaveta de canhotos, e o {do senhor|da senhora} é o primeiro que sai dela.",
+      t: "O recibo {do senhor|da senhora} está quitado.",
     },
     { q: "black", t: "Combinado é combinado. Queira aceitar a chave, por gentileza." },
     { anim: "chave", de: 1, ate: 0, dur: 1.5, espera: true },
@@ -75,7 +75,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {
       q: "narr",
-      t: "O Senhor BLACK vai a pé para a rodoviária, com a passagem na mão. Na esquina, começa a assobiar.",
+      t: "O Senhor BLACK vai a pé para a rodoviária, com a passagem na mão.",
     },
     { q: "narr", t: "{premioBlack}" },
     { anim: "fade", dur: 1.6, letreiro: "Segunda-feira, na garagem", espera: true },

@@ -19,6 +19,6 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   vitor35: {
     "1x0": "Este cenário eu não previ.",
     "0x1": "Uma. Desta vez o sorriso apareceu. Eu senti.",
-    "1x1": "Se o meu pai ligar, diga que eu chego tarde.",
+    "1x1": "Falta uma só. Você está bem?",
   },
 };
