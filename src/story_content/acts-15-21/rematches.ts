@@ -35,12 +35,12 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {
-    "1x0": "Uma sua. Anotado.",
+    "1x0": "Uma sua. Vamos à próxima.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
     "1x1": "Uma para cada um. A próxima decide.",
   },
   e18_kelly: {
-    "1x0": "Uma sua. Larguei tarde.",
+    "1x0": "Uma sua. Ainda não acabou.",
     "0x1": "Uma minha. Ele já tirou a caneta do bolso.",
     "1x1": "Uma de cada. Quero muito essa.",
   },

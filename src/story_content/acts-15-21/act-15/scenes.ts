@@ -10,7 +10,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     {
       q: "bene",
-      t: "Serra Fria são dois cafés e um pastel, {patrão|patroa}.",
+      t: "Já fui a Serra Fria, {patrão|patroa}. A estrada é boa, mas no fim tem neblina.",
     },
     {
       q: "bia",
@@ -46,7 +46,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo." },
-    { q: "bia", t: "O módulo sentiu o frio e pôs combustível antes de mim." },
+    { q: "bia", t: "O módulo sentiu o frio e compensou sozinho." },
     { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}." },
   ],
 
@@ -58,7 +58,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     {
       q: "tuca",
-      t: "Turbina de 88 em 800 quilos: o meu {car:fusca} larga olhando pro céu. Não te assusta, que ele desce.",
+      t: "Turbina de 88 em 800 quilos: o meu {car:fusca} levanta a frente na largada.",
     },
     { q: "tuca", t: "Melhor de três. Regra da serra: quem perde deixa o agasalho no varal." },
     { q: "voce", t: "Esta é do Seu Zé." },
@@ -96,7 +96,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
     { q: "voce", t: "Tá frio." },
     { q: "marina", t: 'Manchete, gente: "Tá frio"!' },
-    { q: "narr", t: 'Atrás da câmera, o pai do Tuca baixa o jornal e corrige: "Fresco."' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
     {
       q: "bene",
@@ -122,7 +121,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com seis cilindros de corrida. A turbina de 98 usa touca de lã.",
+      t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com seis cilindros de corrida e turbina de 98.",
     },
   ],
   h15_serra_r3: [
@@ -143,7 +142,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "nara",
       t: "A revanche é lá embaixo, nos 402 da beira do mar!",
     },
-    { q: "tuca", t: "O troféu é de pinho. O do ano passado a gente queimou em julho." },
+    { q: "tuca", t: "O troféu é de pinho, daqui da serra. Leva, {apelido}." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {
@@ -160,7 +159,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Um primo mexeu no {car:fusca} do pai, escondido. Agora a missa inteira cheira a gasolina.",
+      t: "Um primo mexeu no {car:fusca} do pai, escondido. Agora ele afoga e cheira a gasolina.",
     },
     {
       q: "tuca",

@@ -9,7 +9,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Chegou o seu cartão, com um peixe e com o carimbo de lá. Eu nunca consegui mandar nenhum dos dois.",
+      t: "Chegou o seu cartão de Porto Maresia, {apelido}. Gostei do peixe.",
     },
     { cena: "garagem", palco: ["marcao"] },
     {
@@ -22,7 +22,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Duas pequenas enchem antes de uma grande, aí a força vem toda de uma vez.",
+      t: "Duas pequenas enchem antes de uma grande, e a força chega mais cedo.",
     },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui, que a gente conversa." },
   ],
@@ -43,10 +43,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}. Agora é na pista." },
-    { q: "tedim", t: "Que silêncio bonito, {fofo|fofa}!" },
+    { q: "tedim", t: "Não bate mais pino nenhum, {fofo|fofa}!" },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
     { q: "marcao", t: "Esse número é o meu." },
-    { q: "voce", t: "O cliente também." },
+    { q: "voce", t: "O cliente é seu." },
     { q: "narr", t: "O Marcão pega o lápis, risca o número dele e escreve o seu." },
   ],
 
@@ -60,11 +60,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Leva logo essa placa, {apelido}, que eu tô bravo e as meninas tão ouvindo." },
+    { q: "marcao", t: "Leva a placa, {apelido}. Eu tô bravo, mas perdi." },
     { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
     {
       q: "marcao",
-      t: "Essa placa nunca viu um primeiro lugar. Ganha uma etapa do Brasileiro, {apelido}, ou eu venho buscar.",
+      t: "Agora ganha uma etapa do Brasileiro, {apelido}. Se não ganhar, eu venho buscar a placa.",
     },
   ],
   h17_mc_derrota: [
@@ -90,7 +90,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
     { q: "marcao", t: "É uma escada e um parafuso, {apelido}. Dois minutos." },
-    { q: "narr", t: "Ele vai embora sem contar nada das meninas." },
+    { q: "narr", t: "Ele vai embora sem se despedir." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -110,7 +110,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Na segunda a placa está na zona norte, com o O no lugar e uma linha nova: "Acerto é na Ronquel".',
     },
-    { q: "narr", t: "Dois clientes voltaram. O do {car:soberano}, não." },
   ],
 
   h17_avelino_inicio: [
@@ -126,6 +125,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal." },
     { q: "avelino", t: "Vorara, segura o meu chapéu um minuto." },
-    { q: "tedim", t: "Cinquenta anos sem tirar esse chapéu, uai. Vou segurar com as duas mãos." },
+    { q: "tedim", t: "Em cinquenta anos eu nunca vi o senhor sem esse chapéu." },
   ],
 };

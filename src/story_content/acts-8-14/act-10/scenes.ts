@@ -10,11 +10,11 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
     { q: "kelly", t: "{apelido}. Quero corrida. Nitro contra nitro. Compra o kit e a manta, na Internet." },
-    { q: "kelly", t: "A manta esquenta a garrafa. Fria, ela empurra. Quente, ela chuta." },
+    { q: "kelly", t: "A manta esquenta a garrafa. Fria, ela empurra pouco." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Nitro é pimenta, {menino|menina}: pede comida embaixo. Muito nitro em mistura pobre fura pistão.",
+      t: "Cuidado com a mistura, {menino|menina}: muito nitro com pouco combustível fura pistão.",
     },
   ],
   h10_garrafa_fim: [
@@ -27,20 +27,20 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. E lava o carro." },
-    { q: "kelly", t: "Hoje acordei às seis, pra pedir folga. Não tem mais pra quem." },
+    { q: "kelly", t: "Tô sem equipe. Preciso correr com gente boa." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "{et}. Prendeu a respiração do verde até a faixa. Eu também." },
+    { q: "kelly", t: "{et}. Bom tempo. Corre comigo." },
     { q: "kelly", t: "Já marquei: melhor de três, só carro com nitro." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Até ontem deu {d_kelly} a {v_kelly}. Sem patrão, começa do zero." },
+    { q: "kelly", t: "Até ontem deu {d_kelly} a {v_kelly}. Hoje eu corro por mim." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ouvi você chegando. Não tô acostumada.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Larguei na frente. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
     { q: "kelly", t: "Você aperta na hora certa. Te vejo no Vale do Ronco, à meia-noite." },
   ],
@@ -51,10 +51,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
-    { q: "narr", t: "Meia-noite no Vale do Ronco. O Bené desliga a carreta, e o morro desliga depois." },
+    { q: "narr", t: "Meia-noite no Vale do Ronco. O morro em volta repete o barulho da carreta." },
     {
       q: "bene",
-      t: "Já dormi aqui, {patrão|patroa}. Eu roncava, e o morro respondia.",
+      t: "Chegamos, {patrão|patroa}. Eu desço o carro, e o Nico segura a lanterna.",
     },
     { q: "nelson", t: "Segunda etapa, {apelido}: corrida à noite, e todos com garrafa." },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
@@ -70,7 +70,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     {
       q: "farol",
-      t: "Aqui não tem nenhum poste, {apelido}. Eu purgo a garrafa do {car:imperial_cupe} e sumo na neblina.",
+      t: "Aqui não tem nenhum poste, {apelido}, e eu gosto assim. Pus uma garrafa no {car:imperial_cupe}.",
     },
   ],
   h10_ronco_r2: [
@@ -88,20 +88,20 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "narr", t: "Na faixa você tira o pé. O morro ainda acelera o seu motor por um segundo." },
-    { q: "kelly", t: "Doze graus. Você suou. Eu também suava, no começo." },
+    { q: "narr", t: "Na faixa você tira o pé, e o morro repete o barulho do seu motor." },
+    { q: "kelly", t: "Você suou. Normal. Eu também suava, no começo." },
     { q: "valdir", t: "Perdi para um botão mais barato que o meu. Como é que se acerta a hora?" },
     { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
     { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     {
       q: "seu_ze",
-      t: "Silêncio um pouco, {menino|menina}, que aqui o motor passa uma vez e eu escuto duas.",
+      t: "Gostei daqui, {menino|menina}. Com o eco eu escuto bem o motor.",
     },
     { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
     {
       q: "narr",
-      t: "O Seu Nelson lê na lanterna uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
+      t: "O Seu Nelson lê, à luz da lanterna, uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
     },
   ],
   h10_ronco_derrota: [
@@ -110,7 +110,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Encerramento por hoje: eu vou na frente até a carreta, com a lanterna.",
     },
-    { q: "kelly", t: "Larga. Aí aperta. Nessa ordem." },
+    { q: "kelly", t: "Larga primeiro. Aperta depois." },
   ],
 
   h10_interior_inicio: [

@@ -9,7 +9,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "O Brasileiro voltou, {apelido}! Tenho o enorme prazer de apresentar a comissária Ivone Moraes.",
     },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
-    { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, inclusive a minha." },
+    { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, e uma delas era a minha." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
     { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. Não sei fazer isso em outra." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
@@ -22,10 +22,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Categoria conferida. O elogio é o item 14, e ainda estamos no 6." },
     {
       q: "ivone",
-      t: "Item 6: cinto de cinco pontos, banco concha, extintor e chave geral. Não é enfeite, embora combine.",
+      t: "Item 6: cinto de cinco pontos, banco concha, extintor e chave geral. Não é enfeite.",
     },
     { q: "voce", t: "O que faltou na sua cidade?" },
-    { q: "ivone", t: "Um extintor. A minha mãe ainda guarda o cartaz daquela etapa." },
+    { q: "ivone", t: "Um extintor. Lá ainda não me perdoaram." },
   ],
 
   h11_ivone_inicio: [
@@ -47,8 +47,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa.",
     },
     { q: "voce", t: "O item 1 tá escrito à mão." },
-    { q: "ivone", t: "Item 1: capacete. Não consta no modelo da federação, consta no meu." },
-    { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu não preciso medir." },
+    { q: "ivone", t: "Item 1: capacete. Esse fui eu que acrescentei." },
+    { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu conheço." },
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Mas a comissária nunca tinha vindo a Pedra Alta." },
   ],
@@ -68,7 +68,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
     { q: "pipoca", t: "Dois motores que não estouram. E agora eu vou falar do quê?" },
-    { q: "tedim", t: "Fala quem acertou, uai!" },
+    { q: "tedim", t: "Fala pra todo mundo quem acertou!" },
     {
       q: "pipoca",
       t: 'Falo. E você põe "Motores Zé Pipoca" em algum lugar do carro?',
@@ -77,13 +77,16 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_etapa_inicio: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "narr", t: "No box da cidade da comissária, ninguém responde ao bom-dia dela. Mas o extintor está lá." },
+    {
+      q: "narr",
+      t: "No box da cidade da comissária, ninguém responde ao bom-dia dela. Desta vez o carro tem extintor.",
+    },
     { q: "nelson", t: "Prêmio da etapa, {apelido}: um pódio na sua categoria, e a garagem ganha um alfinete no mapa." },
     { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "ivone", t: "Pódio confirmado. Na moldura coube a equipe inteira, inclusive o Doutor Valdir." },
+    { q: "ivone", t: "Pódio confirmado. Na foto saiu a equipe inteira, com o Doutor Valdir." },
     { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
@@ -115,7 +118,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Uma passada não tem média. O que sair no papel sou eu.",
+      t: "É uma passada só, {apelido}. Tô nervosa.",
     },
     { q: "bia", t: "No meu caderno tá {v_bia} a {d_bia}, o seu número na frente." },
   ],
@@ -126,6 +129,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Esse papel é o meu troféu. Quer um igual? Treina os 60 pés e me chama." },
+    { q: "bia", t: "Ganhei, e esse papel vai ser o meu troféu. Treina os 60 pés e me chama." },
   ],
 };

@@ -7,14 +7,14 @@ const temSoberano = (): boolean => temModelo("soberano");
 export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_inicio: [
     { cena: "garagem", periodo: "noite", palco: [] },
-    { q: "narr", t: 'Três da manhã, o telefone da garagem. É o Giovani, e ele não diz "fiote".' },
+    { q: "narr", t: "Três da manhã, toca o telefone da garagem. É o Giovani." },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Veio de um leilão no litoral. Vem ver. Levanta a lona você, que eu já levantei três vezes." },
+    { q: "giovani", t: "Chegou um carro aqui, de um leilão no litoral. Vem ver agora, {apelido}." },
     { q: "narr", t: "Um {car:soberano} preto, sem motor. No painel, riscado à mão: 94." },
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
       q: "giovani",
-      t: "Isto não é venda, {apelido}. Me dá os oito mil que eu paguei, e ele volta.",
+      t: "Me dá os oito mil que eu paguei, {apelido}, e leva ele pro seu tio.",
       se: () => !temSoberano(),
     },
     {
@@ -23,16 +23,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "narr", t: "De volta à garagem, você conta o que viu. A xícara do Tio Beto para no ar." },
+    { q: "narr", t: "De volta à garagem, você conta ao Tio Beto o que viu." },
     { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
-    { q: "tio_beto", t: "Vendi numa segunda-feira, pra um moço que nem perguntou o nome do carro." },
+    { q: "tio_beto", t: "Depois eu vendi ele, numa segunda-feira." },
     { q: "voce", t: "Vendeu por quê?" },
     { q: "tio_beto", t: "Traz ele pra casa, {apelido}." },
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
-    { q: "giovani", t: 'No recibo eu escrevi "devolvido", fiote.' },
-    { q: "tio_beto", t: "Ele encolheu, {apelido}. Ou então eu só via ele de noite." },
+    { q: "giovani", t: "Tá devolvido, fiote." },
+    { q: "tio_beto", t: "Eu me lembrava dele maior, {apelido}." },
     { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. A mancha de óleo do piso já era dele." },
   ],
 
@@ -42,18 +42,18 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Deixa ele inteiro primeiro, {menino|menina}, que rápido é depois. A Oficina mostra o que falta.",
     },
-    { q: "nico", t: "E se faltar uma coisa que não tá na lista?" },
-    { q: "seu_ze", t: "Aí você pergunta pro Beto, menino. Mas não hoje." },
+    { q: "nico", t: "E pra saber como ele era em 94?" },
+    { q: "seu_ze", t: "O Beto sabe, menino. Mas hoje não pergunta." },
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
-    { q: "nico", t: "Não sobrou parafuso e não sumiu nenhuma chave. E se eu esqueci alguma coisa?" },
+    { q: "nico", t: "Montei tudo, e não sobrou nenhum parafuso. Posso ligar?" },
     { q: "tio_beto", t: "Pegou de primeira, {apelido}, como naquele tempo. Deixa ligado mais um pouco." },
   ],
 
   h12_puxada_inicio: [
     { cena: "dyno", palco: ["tedim", "tio_beto"] },
-    { q: "tedim", t: "Segura esse carro aí na porta, {fofo|fofa}, que eu ainda vou passar um pano no rolo!" },
+    { q: "tedim", t: "Pode entrar, {fofo|fofa}! Faz trinta anos que eu quero medir esse carro!" },
     {
       q: "tio_beto",
       t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
@@ -62,14 +62,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_puxada_fim: [
     { cena: "dyno", palco: ["tedim", "tio_beto", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos. Olha eu falando baixo, uai." },
+    { q: "tedim", t: "{cv} cavalos." },
     { q: "tio_beto", t: "..." },
     { q: "seu_ze", t: "Deixa. Ele tá escutando." },
   ],
 
   h12_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "narr", t: "Uma {car:imperial_rural} preta estaciona atravessada na avenida. A Dona Marta está de avental." },
+    { q: "narr", t: "Uma {car:imperial_rural} preta para na avenida, e a Dona Marta desce de avental." },
     { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}, e larguei o leite no fogo." },
     { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele." },
   ],
@@ -79,7 +79,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Perdi pelo emblema outra vez, {querido|querida}." },
+    { q: "marta", t: "Perdi outra vez, {querido|querida}. Mas foi bom ver esse carro andar." },
     { q: "marta", t: "Em 94 eu só fui abastecer, e ele sumiu. Diz pro seu tio que ele me deve uma revanche." },
   ],
   h12_mt_derrota: [
@@ -96,7 +96,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
     {
       q: "bene",
-      t: "Uma vez eu levei um fogão que ainda tava aceso, {patrão|patroa}. Desde esse dia eu paro do lado da água.",
+      t: "Do lado dos fogos eu não paro, moça. Pode descer o carro, {patrão|patroa}.",
     },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
@@ -116,7 +116,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
-    { q: "tati", t: "Tá seco, né. Pus no {car:fusca} um AP 2.1, que leva água. Assim chove um pouco por dentro." },
+    { q: "tati", t: "Tá seco, né. Quase nunca corro no seco. Pus um AP 2.1 no {car:fusca} pra ajudar." },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
@@ -127,7 +127,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Na troca de marcha o escapamento estala. Você olha para a fábrica." },
+    { q: "narr", t: "Você cruza a faixa e só então escuta a arquibancada." },
     {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
@@ -144,7 +144,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Por hoje apagou. A ficha nova está na pasta." },
+    { q: "nelson", t: "Por hoje acabou. A ficha nova está na pasta." },
     { q: "seu_ze", t: "Lê o papel de cima pra baixo, {menino|menina}. Onde o número piorou, a gente começa." },
   ],
 };

@@ -31,14 +31,14 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}, e as quatro rodas saíram juntas. Agora é a Sam, na pista dela." },
+    { q: "bia", t: "{et}. Agora é a Sam, na pista dela." },
     { q: "bia", t: "Li a página da palha. É a lista de onde a perua dela perde tempo." },
     { q: "voce", t: "E por que ela me deu isso?" },
     { q: "bia", t: "No manual não diz." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}. Quem tem pressa cava buraco." },
+    { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}. Aqui tem que ter paciência." },
     { q: "voce", t: "Li a página da palha." },
     { q: "sam", t: "Então usa. Eu não vou aliviar." },
   ],
@@ -48,7 +48,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "As quatro rodas só acham poeira. Depois acham o chão, e o banco te empurra.",
     },
-    { q: "sam", t: "Perdi na minha pista, {moço|moça}, e com o meu manual." },
+    { q: "sam", t: "Perdi na minha pista, {moço|moça}." },
     { q: "voce", t: "Ficou brava?" },
     { q: "sam", t: "Muito. Domingo é a etapa. Faz igualzinho." },
   ],
@@ -56,7 +56,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "sam",
-      t: "Quem pisa fundo só varre poeira, {moço|moça}. Pé leve e embreagem macia.",
+      t: "Se pisar demais, ele patina, {moço|moça}. Pé leve e embreagem macia.",
     },
   ],
 
@@ -86,21 +86,21 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
-    { q: "bia", t: "Trouxe um sedã de tração dianteira. É o carro errado pra cá, e eu quero medir o erro." },
+    { q: "bia", t: "Trouxe um sedã de tração dianteira. Aqui ele patina muito, mas eu quis correr assim mesmo." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Eu podia morar aqui. O vento apaga o meu rastro na hora." },
+    { q: "farol", t: "Gostei deste lugar. Com vento e poeira ninguém me vê." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Faz três anos que essa final é minha, {moço|moça}. Pus na perua tudo o que eu tinha." },
+    { q: "sam", t: "Faz três anos que essa etapa é minha, {moço|moça}. Pus na perua tudo o que eu tinha." },
     { q: "voce", t: "Eu vi o comprador." },
     { q: "sam", t: "Então não alivia. Perder de propósito eu não sei." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Ninguém de fora tinha ganhado aqui, {moço|moça}." },
+    { q: "sam", t: "Ninguém de fora tinha ganhado esta etapa, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },
     { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
@@ -115,6 +115,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
     { q: "nelson", t: "Etapa encerrada. A ficha nova está na pasta." },
-    { q: "sam", t: "O comprador ficou de pensar. Pé leve, {moço|moça}: se parecer que tá devagar, é porque tá certo." },
+    { q: "sam", t: "O comprador ficou de pensar. Corre de novo, {moço|moça}, com pé leve e paciência." },
   ],
 };

@@ -4,16 +4,16 @@ import { venceuPor, viuAbertura } from "../../guards";
 export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
+    { q: "narr", t: "A avenida inteira está com bandeirinha de São João, fora de época." },
     {
       q: "nelson",
       t: "Os pilotos das quatro cidades já chegaram. Falta um nome no Circuito: o campeão do ano passado.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4." },
-    { q: "kelly", t: "Gelo, Doutor. Garrafa eu já trouxe duas." },
+    { q: "kelly", t: "Ficou bom, Doutor. Eu trouxe duas garrafas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu trouxe a perua. O arado ficou em casa." },
+    { q: "sam", t: "Eu vim de perua, {moço|moça}. Boa sorte hoje." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -38,7 +38,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
     {
       q: "tio_beto",
-      t: "Todo mundo levantou, {apelido}, antes de saber quem dirigia. Eu fiquei sentado, com a mão no bolso.",
+      t: "Todo mundo levantou, {apelido}, antes de saber quem dirigia.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
@@ -47,7 +47,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "Final do Interior: oito pilotos, três baterias. Quem perder vai para casa, e a casa é esta.",
+      t: "Final do Interior: oito pilotos, três baterias. Quem perde uma está fora.",
     },
     {
       q: "marina",
@@ -72,12 +72,12 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "A largada eu vi, {apelido}: você já tinha ido, e o outro carro ainda estava pensando.",
+      t: "A largada eu vi, {apelido}. Você ganhou ali.",
       se: () => venceuPor("largada"),
     },
     {
       q: "nelson",
-      t: "A vermelha foi do outro lado, {apelido}. Ele mesmo veio me dizer que vale.",
+      t: "A vermelha foi do outro lado, {apelido}. A vitória vale.",
       se: () => venceuPor("vermelha"),
     },
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
@@ -105,7 +105,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "0,050. Nem eu vi a luz. Treina a largada e volta." },
+    { q: "kelly", t: "Reação de 0,050. Treina a largada e volta." },
   ],
 
   h14_vitor_inicio: [
@@ -120,7 +120,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     {
       q: "vitor",
-      t: "Nas dos outros eu anotei mais. {apelido}, você aceitaria uma passada de 402 metros?",
+      t: "{apelido}, você aceitaria uma passada de 402 metros?",
     },
     { q: "voce", t: "Eu ia jantar." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
@@ -158,11 +158,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     {
       q: "tio_beto",
-      t: "Acabou o prego, {campeão|campeã}. Não tem onde pendurar esse troféu.",
+      t: "{Campeão|Campeã} do Interior! Senta, {apelido}, que a janta tá na mesa.",
     },
-    { q: "tedim", t: "Então fica comigo, uai, que ele é oco e faz um barulho lindo!" },
-    { q: "nico", t: "A gente vai viajar de novo? Dessa vez eu posso avisar a minha mãe antes?" },
-    { q: "seu_ze", t: "Pode avisar, menino. Ninguém desamarra a carreta." },
+    { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
+    { q: "nico", t: "A gente vai viajar de novo?" },
+    { q: "seu_ze", t: "Vai, menino. Deixa a carreta pronta." },
     { q: "nico", t: 'Atrás da folha dos seus erros tem uma palavra só: "Lambda". Por quê?' },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
@@ -170,7 +170,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
-    { q: "vitor", t: "Você perdeu em três pontos. Prefere a lista hoje ou amanhã cedo?" },
+    { q: "vitor", t: "Você perdeu em três pontos, {apelido}. Anotei todos nesta lista." },
     {
       q: "bia",
       t: "Eu já li a lista: falta pressão na quarta marcha. Sobe um pouco e chama ele de novo, na Secretaria.",

@@ -28,7 +28,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Três vitórias no Circuito do Interior: {apelido}, queira escrever o nome na linha em branco." },
     {
       q: "marina",
-      t: 'Manchete: "Ronquel ganha três"! Três pessoas viram. O vídeo da cana eu guardei, mas a minha semana acaba no domingo.',
+      t: 'Manchete: "Ronquel ganha três"! Pouca gente viu, e a minha semana acaba no domingo.',
     },
   ],
 
@@ -37,12 +37,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ribeirão Brasa, três da tarde. A Bia ainda tira folha de cana do cabelo." },
     { q: "bia", t: "Com 39 graus entra 4% menos ar no motor." },
     { q: "voce", t: "E se eu puser gelo?" },
-    { q: "bia", t: "Gelo dura uma passada. Intercooler frontal e metanol duram a noite inteira." },
+    { q: "bia", t: "Derrete antes da largada. Monta um intercooler frontal e usa metanol." },
     { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
     { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, que eu quero 700 cavalos limpos!" },
-    { q: "tedim", t: "O ventilador é todo do carro, uai, a gente sua!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -70,7 +69,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "E o Juninho quitou o escapamento, {apelido}! Agora até o furo é do Juninho!",
+      t: "Terminei de pagar o escapamento, {apelido}! Agora ele é meu!",
     },
     {
       q: "juninho",
@@ -85,7 +84,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Em Pedra Alta você ganhou {v_juninho} e eu ganhei {d_juninho}, mas aqui o Juninho tá invicto!",
+      t: "Em Pedra Alta você ganhou {v_juninho} e eu ganhei {d_juninho}! Hoje eu quero muito ganhar!",
     },
     {
       q: "juninho",
@@ -99,7 +98,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
-    { q: "juninho", t: "A minha entrevista de vencedor tava certa!" },
+    { q: "juninho", t: "Ganhei! Ganhei fora de casa, {apelido}!" },
     { q: "bia", t: "Olha a sua reação no papel. Se ela veio alta, treina a largada." },
   ],
 
@@ -110,7 +109,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       t: "Ao vivo, gente: três baterias, um troféu e dois espectadores! Um escreveu que tá pescando!",
     },
     { q: "marina", t: "A minha semana acaba hoje, {apelido}, e o único vídeo que alguém ia querer ver é o da cana." },
-    { q: "bene", t: "Pode publicar, moça. Não é a primeira carga que me escapa." },
+    { q: "bene", t: "Pode publicar, moça. O nó era meu." },
     { q: "voce", t: "Publica. Mas quem amarrou fui eu." },
     { q: "narr", t: "A Marina olha para o Bené, depois para você, e põe o seu nome no título." },
   ],
@@ -119,7 +118,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O locutor lê o seu nome, e a arquibancada inteira ri. Alguém levanta uma corda." },
     {
       q: "nelson",
-      t: "São três baterias, {apelido}, numa pista curta e quente. A vistoria da federação também sou eu.",
+      t: "São três baterias, {apelido}, numa pista curta e quente. Antes eu faço a vistoria da federação.",
     },
   ],
   h9_brasa_r1: [
