@@ -6,7 +6,7 @@ import { premioBlack } from "./boss-prize";
 export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
   bk_volta: [
     { cena: "garagem", periodo: "dia", palco: [] },
-    { q: "narr", t: "Domingo de tarde. O troféu da Super Final segura a porta da garagem." },
+    { q: "narr", t: "Domingo de tarde. O portão da garagem está aberto." },
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
     { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
     // For games that began before the opening could be played.
@@ -85,6 +85,6 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
   bk_revanche_derrota: [
     { cena: "rua", palco: ["black:confiante"] },
     { q: "black:confiante", t: "Ainda não foi hoje. O recibo continua valendo." },
-    { q: "black", t: "Reveja a largada e me chame. Eu não tenho pressa de ir para casa." },
+    { q: "black", t: "Reveja a largada e me chame outra vez." },
   ],
 };

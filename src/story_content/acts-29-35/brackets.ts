@@ -64,7 +64,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
       ivone: "Carro de 86, pneu novo, freio trocado ontem. Estou com um pouco de medo.",
       pipoca: "Faz um ano que eu não estouro um motor.",
-      pacoca: "Hoje eu pedi uma pizza pra mim!",
+      pacoca: "Terminei as entregas e vim direto!",
     },
   },
   x34_superfinal: {

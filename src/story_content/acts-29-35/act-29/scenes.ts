@@ -138,7 +138,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Agora são 800 metros para frear. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },
     { q: "nelson", t: "A Super Final é em Pedra Alta! Posso lhe dar um abraço, comissária?" },
     { q: "ivone", t: "Pode, Seu Nelson. Desta vez não precisa soltar." },
-    { q: "narr", t: 'De pé no último metro, o senhor da praça telefona para os filhos: "É meu. Venham ver."' },
+    { q: "narr", t: 'O senhor da praça telefona para os filhos: "A final é aqui. Venham ver."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Tá tudo pago, {apelido}. Ainda sobraram quarenta reais." },
     { q: "seu_ze", t: "Põe na lata de café." },

@@ -59,7 +59,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_antes: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "O bolo vai no banco do lado, e se ele escorregar eu tiro o pé." },
+    { q: "avelino", t: "Trouxe um bolo pra depois da corrida, {apelido}." },
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },

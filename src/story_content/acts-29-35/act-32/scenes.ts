@@ -38,7 +38,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}. Para entrar na chave, falta uma corrida." },
-    { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave, e só consegui comprar pão." },
+    { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave, e não consegui." },
   ],
 
   h32_chefe_inicio: [
@@ -89,7 +89,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Alinha comigo nos 402 metros? É a primeira passada dele do lado de alguém.",
+      t: "Alinha comigo nos 402 metros?",
       se: () => !biaCapitalH8(),
     },
   ],
@@ -123,7 +123,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São duas mil cadeiras novas, e ninguém gritou nelas ainda.",
+      t: "As duas mil cadeiras novas estão prontas.",
     },
     { q: "nelson", t: "Vença uma etapa do Brasileiro, {apelido}, em qualquer categoria." },
   ],

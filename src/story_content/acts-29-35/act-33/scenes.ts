@@ -91,7 +91,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Eu queria filmar a avenida vazia, do jeito que vocês veem." },
     {
       q: "marina",
-      t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? Eu vou do lado e prometo não falar.",
+      t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? Eu vou do lado, filmando.",
     },
   ],
   h33_volta_fim: [

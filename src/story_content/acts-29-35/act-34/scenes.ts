@@ -60,7 +60,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     {
       q: "avelino",
-      t: "Em 71 eram 46 cavalos, e a Lourdes achou pouco. Eu queria ouvir três mil, só uma vez.",
+      t: "O meu carro de 71 tinha 46 cavalos. Eu queria ouvir três mil, só uma vez.",
       se: () => !feita("a17_avelino"),
     },
     { q: "tedim", t: "Então são três mil cavalos limpos! Abre a janela!" },
