@@ -9,7 +9,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a15_tuca",
     oi: "Vim passar o dia em Pedra Alta, {apelido}. Corre comigo?",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "Ganhei! Vou ligar pro pai. Toma um mate comigo?",
+    ganha: "Ganhei! Vou ligar pro pai. Toma um chimarrão comigo?",
   },
   nara: {
     local: "pista",
@@ -30,7 +30,7 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Uma de cada. Vai tirando uma manga, pra adiantar.",
   },
   marcao: {
-    "1x0": "Uma sua. Mas eu ainda não entreguei a placa!",
+    "1x0": "Perdi uma, {apelido}. Vamos pra segunda!",
     "0x1": "Já escolhi pra sua placa a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },

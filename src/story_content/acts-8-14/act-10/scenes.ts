@@ -19,7 +19,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Montou? Mostra a mão. Treme. Bom. A minha tremeu um mês." },
+    { q: "kelly", t: "Montou? Sua mão tá tremendo. A minha também tremia." },
     { q: "kelly", t: "Shot pequeno primeiro. Giro baixo, não aperta: estoura o coletor. Largou? Aí sim." },
     { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto." },
   ],
@@ -84,7 +84,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     { q: "valdir", t: "Hoje dirijo eu, com o kit mais caro do catálogo: um bico para cada cilindro." },
-    { q: "valdir", t: "Só me esqueci de perguntar à Kelly a que horas se aperta." },
+    { q: "valdir", t: "Só não sei em que momento se aperta o botão." },
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },

@@ -47,7 +47,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
-    { q: "nico", t: "Montei tudo, e não sobrou nenhum parafuso. Posso ligar?" },
+    { q: "nico", t: "Tá tudo montado, e não sobrou nenhum parafuso. Posso ligar?" },
     { q: "tio_beto", t: "Pegou de primeira, {apelido}, como naquele tempo. Deixa ligado mais um pouco." },
   ],
 

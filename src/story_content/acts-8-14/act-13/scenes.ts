@@ -11,7 +11,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "giovani",
       t: "Alô, fiote? O kit 4x4 é vinte e seis mil na Internet. O que faltar, o Galego acha aqui no pátio.",
     },
-    { q: "galego", t: "Achei lá no fundo." },
+    { q: "galego", t: "Já separo, {apelido}." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
     { q: "voce", t: "Eu vim ganhar de você." },

@@ -11,7 +11,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4." },
-    { q: "kelly", t: "Ficou bom, Doutor. Eu trouxe duas garrafas." },
+    { q: "kelly", t: "Bonito carro, Doutor. Eu trouxe duas garrafas de nitro." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
     { q: "sam", t: "Eu vim de perua, {moço|moça}. Boa sorte hoje." },
   ],
@@ -40,7 +40,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Todo mundo levantou, {apelido}, antes de saber quem dirigia.",
     },
-    { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
+    { q: "seu_ze", t: "O Lázaro tava lá em cima, de vassoura na mão. Ficou olhando o tempo todo." },
   ],
 
   h14_elim_inicio: [
@@ -80,7 +80,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "A vermelha foi do outro lado, {apelido}. A vitória vale.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
+    { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Parabéns!" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Não tira o capacete." },
     { q: "voce", t: "Acabou, Kelly." },
@@ -88,7 +88,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Hoje não foi. Inscreva-se outra vez, que a banda não sabe tocar outra música." },
+    { q: "nelson", t: "Hoje não foi, {apelido}. A inscrição da final está aberta de novo." },
     { q: "seu_ze", t: "Esquece a arquibancada, {menino|menina}, e corre pra faixa." },
   ],
 
@@ -105,7 +105,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Reação de 0,050. Treina a largada e volta." },
+    { q: "kelly", t: "Minha reação: 0,050. Treina a largada e volta." },
   ],
 
   h14_vitor_inicio: [
@@ -162,7 +162,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
-    { q: "seu_ze", t: "Vai, menino. Deixa a carreta pronta." },
+    { q: "seu_ze", t: "A gente vai, menino. Deixa a carreta pronta." },
     { q: "nico", t: 'Atrás da folha dos seus erros tem uma palavra só: "Lambda". Por quê?' },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },

@@ -41,7 +41,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
     { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, que eu quero 700 cavalos limpos!" },
+    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, que eu quero 700 cavalos limpos! Hoje a gente vai suar!" },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -146,7 +146,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Hoje é." },
     { q: "bia", t: "O asfalto tá a 58 graus, e quem errar a pressão do pneu perde. Você mediu a sua?" },
-    { q: "narr", t: "Na linha, o volante está quente demais para a mão inteira. Você segura com três dedos." },
+    { q: "narr", t: "Na linha, o volante está tão quente que é difícil segurar." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
