@@ -8,6 +8,7 @@ import {
   keys,
   luzPedeTroca,
   naoFrita,
+  nitroAperta,
   race,
   rpmDe,
   soltaTeclas,
@@ -74,6 +75,9 @@ export function dirigePassada({ reacao, cedo, tarde = 0, burnout, fps = 60 }: Ha
   const quadro = 1 / fps;
   if (burnout) esquentaPneu(quadro);
   else irStage();
+  // Purges the line, as the card asks, or the game does by itself.
+  nitroAperta(true);
+  nitroAperta(false);
   keys.throttle = true;
   anda(
     quadro,
