@@ -8,7 +8,7 @@ import { climaDoDia, compostoDe, safeTune } from "../../sim";
 import type { PassoGuia } from "../../city";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
-import { compraEInstala, planoInstalar } from "../../workshop";
+import { compraEInstala, executarPlano, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
 import { contas } from "./goal-time";
 import { passoDaFrente } from "./wheelie-step";
@@ -122,6 +122,27 @@ it("leads to the shop once for a whole plan, and to the race once all of it is o
   expect(passo().txt).not.toContain("R$");
   S.derrotas = { rafa: { n: 2, falta: 0.5, podia: 10.5 } };
   expect(passo().txt).toContain("R$");
+});
+
+it("what was ordered goes on before anybody pays for what half of it did to the engine", () => {
+  const id = "fernao_perua";
+  Object.assign(S, { owned: [id], cur: id, money: 20_000, nivel: 7 });
+  S.builds[id] = mkBuild(id, { comando: "c270" });
+  safeTune(id, buildOf(id), tuneOf(id));
+  receberItem({ cat: "bomba", id: "eng" });
+  const o = { tipo: "tempo", et: 7, txt: "CORRE" } as const;
+  const passo = (): Partial<PassoGuia> => passoSemSaida<Partial<PassoGuia>>({ txt: o.txt }, o);
+  passo().fn!();
+  const pecas = janelaArgs["pecas"] as string[];
+  expect(pecas.join()).toMatch(/ecu:.*alim:inj.*bicos:/);
+  for (const [cat, peca] of pecas.map((p) => p.split(":"))) receberItem({ cat, id: peca });
+  for (const _ of pecas) {
+    const { txt, fn } = passo();
+    expect(txt).toContain("no estoque: instale no Cofre");
+    fn!();
+    const { sel, peca } = janelaArgs;
+    expect(executarPlano(id, planoInstalar(id, String(sel), String(peca)))).toBe(true);
+  }
 });
 
 it("waits for parts on their way that will do: no whole stage is sold before they come", () => {
