@@ -16,23 +16,20 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_nivel1: {
     narr: "Caio Zardel, o mais novo, ainda tem espuma no cotovelo. O resto da família olha do barranco.",
     antes: [
-      "Eu lavei o meu e sobrou espuma. Lavei o seu também, {apelido}. Pode?",
+      "Oi, {apelido}. Lavei o meu carro e lavei o seu também.",
       "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
     ],
-    vitoria: [
-      "Se perguntarem lá em casa, foi por pouco? Quem perde feio lava a louça.",
-      "O próximo é o Duda. Quando ele falar da embreagem, faz que sim com a cabeça.",
-    ],
+    vitoria: ["Se perguntarem lá em casa, foi por pouco? Quem perde feio lava a louça.", "O próximo é o Duda."],
     derrota: ["Ganhei? E agora, a gente aperta a mão?", "Você volta amanhã?"],
   },
   zd_nivel2: {
-    narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
+    narr: "Duda Zardel bate dois dedos no capô.",
     antes: [
       "A embreagem é nova. Hoje, se alguma coisa der errado, não foi ela.",
       "Quem trocou fui eu, de madrugada, deitado no chão.",
     ],
-    vitoria: ["Larguei bonito. O resto foi embreagem.", "Tá, não foi a embreagem. O próximo é o Otto."],
-    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Volta amanhã. Hoje eu preciso contar isso na mesa."],
+    vitoria: ["Larguei bonito. O resto foi embreagem.", "O próximo é o Otto."],
+    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Volta amanhã, que a gente corre de novo."],
   },
   zd_nivel3: {
     narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
@@ -41,16 +38,13 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       'Página 40, linha 3: "{apelido} respira antes do verde."',
     ],
     vitoria: ["Página 41, linha 1: o seu nome e a data de hoje.", "O próximo é o Renato."],
-    derrota: ['Última linha de hoje: "Ganhei."', "O caderno fica aberto até você voltar."],
+    derrota: ["Ganhei. Vou anotar.", "O caderno fica aberto até você voltar."],
   },
   zd_nivel4: {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
-    vitoria: [
-      "Perdi, e a lasanha passou do ponto.",
-      "O sétimo prato é seu. Depois tem o Ícaro, que escala todo mundo.",
-    ],
-    derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã vem mais cedo e janta antes."],
+    vitoria: ["Perdi. Vem jantar com a gente.", "O sétimo prato é seu. Depois tem o Ícaro, que escala todo mundo."],
+    derrota: ["Ganhei, mas tem janta pra todo mundo. Leva um prato.", "Amanhã vem mais cedo e janta antes."],
   },
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
@@ -63,13 +57,13 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     antes: ["A família toda desceu pra ver esta corrida, {apelido}.", "Se você ganhar, o adesivo da família é seu."],
     vitoria: [
       "A vida toda eu mandei os outros lavarem. Hoje a louça é minha.",
-      "Toma o adesivo. Cola torto, que todo mundo cola.",
+      "O adesivo é seu, {apelido}. Parabéns.",
     ],
     derrota: ["O seu prato continua na mesa, {apelido}.", "Volta quando quiser."],
   },
 };
 
-const NO_FIM = "O adesivo da equipe Zardel está em Meus carros, ainda com espuma.";
+const NO_FIM = "O adesivo da equipe Zardel está em Meus carros.";
 
 /** Three scenes a member: before the first race, and after a won and a lost one. */
 export function cenasZardel(): Record<string, readonly LinhaCena[]> {

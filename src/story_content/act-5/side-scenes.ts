@@ -10,7 +10,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },
-    { q: "rafa", t: "Eu também ganhava três, mano, só que de dia eu trabalho. Quer dizer, treino." },
+    { q: "rafa", t: "Eu também queria correr aqui, mano, só que de dia eu não posso." },
     {
       q: "nelson",
       t: "Nome decorado: {apelido}. Só falta ele na taça da Copa Street, e a inscrição é na Secretaria.",
@@ -40,7 +40,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro, {fofo|fofa}, e ninguém fica de mal!" },
-    { q: "seu_ze", t: "Um ficou. Em 88 eu medi uma vez só, e o dono foi casar com o capô no barbante." },
+    { q: "seu_ze", t: "Em 88 eu medi uma vez só, e o capô não fechou." },
     { q: "seu_ze", t: "Então mede duas vezes. Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],
   swap_fim: [

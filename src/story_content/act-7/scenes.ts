@@ -9,8 +9,8 @@ const semAdesivo = (): boolean => !comAdesivo();
 export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Derrubaram o muro do fundo. A reta dobrou de tamanho, e as vacas recuaram um pouco." },
-    { q: "nelson", t: "Comunico a obra: 402 metros de asfalto, pedidos por ofício todo mês de março." },
+    { q: "narr", t: "Derrubaram o muro do fundo e usaram um pedaço do pasto. A reta dobrou de tamanho." },
+    { q: "nelson", t: "Agora são 402 metros de asfalto. Faz anos que eu peço essa obra." },
     { q: "nelson", t: "A noite do quarto de milha tem uma única vaga para a cidade." },
     { q: "narr", t: "Na cerca, o Lázaro encosta a vassoura e lê o aviso até o fim." },
     { q: "voce", t: "Eu quero essa vaga." },
@@ -19,8 +19,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Doutor Valdir testa o apito. No fundo da reta, onze vacas levantam a cabeça.",
     },
-    { q: "valdir", t: "Eu já comprei o meu convite, mas só vendiam de dois em dois, e o outro ninguém quis." },
-    { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
+    { q: "valdir", t: "Eu já comprei dois convites. Um é para mim, e o outro está sobrando." },
+    { q: "nelson", t: "O convite do Doutor não gasta a vaga da cidade." },
     {
       q: "valdir",
       t: "{apelido}, o meu carro anda com o seu acerto, e eu gostaria muito de retribuir.",
@@ -28,12 +28,12 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "{apelido}, a minha equipe, por enquanto, sou só eu.",
+      t: "{apelido}, a minha equipe, por enquanto, cabe num carro só.",
       se: () => !feita("vd4_acerto"),
     },
     {
       q: "valdir",
-      t: "Mandei fazer o adesivo da equipe. Você me alugaria, por dez mil reais, dezoito centímetros do seu vidro?",
+      t: "Mandei fazer o adesivo da equipe. Eu poderia pôr um no seu vidro, por dez mil reais?",
       escolha: [
         { t: "Pode colar. R$ 10.000 é pneu.", efeito: { flag: "q7_adesivo", dinheiro: 10_000, famaRua: -5 } },
         { t: "Esse vidro já tem nome.", efeito: { flag: "q7_sem_adesivo", famaRua: 3 } },
@@ -91,7 +91,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Oito na chave. Uma vaga. Dois mil, na Secretaria." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
-    { q: "lazaro", t: "Se a gente se cruzar, {apelido}, não levanta o pé. Eu ia perceber." },
+    { q: "lazaro", t: "Se a gente se cruzar, {apelido}, não alivia." },
   ],
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -101,7 +101,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
+    { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
     { q: "valdir", t: "Senhor Lázaro, sobrou um convite, e eu ficaria muito contente se o senhor o aceitasse." },
@@ -126,7 +126,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Vou levar o banquinho de pesca, {apelido}. Um ano comigo, e ele nunca viu nada se mexer.",
+      t: "Eu vou lá ver, {apelido}. Levo o meu banquinho de pesca.",
     },
     {
       q: "seu_ze",
@@ -154,10 +154,10 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Como o meu nome está nos dois carros, tecnicamente eu já ganhei.",
+      t: "Hoje o meu nome está nos dois carros. Obrigado, {apelido}.",
       se: comAdesivo,
     },
-    { q: "valdir", t: "Trago sempre um adesivo no bolso, para o caso de o seu vidro mudar de ideia.", se: semAdesivo },
+    { q: "valdir", t: "Trouxe um adesivo no bolso, se você mudar de ideia.", se: semAdesivo },
     {
       q: "valdir",
       t: "Vinte mil, de piloto para piloto?",
@@ -174,14 +174,14 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       escolha: [{ t: "Só a pista.", efeito: { aposta: 0 } }],
     },
     { q: "voce", t: "O dinheiro fica pra depois. Olha o verde.", se: () => !!S.vars["aposta"] },
-    { q: "voce", t: "O verde é de graça.", se: () => !S.vars["aposta"] },
+    { q: "voce", t: "Então vamos.", se: () => !S.vars["aposta"] },
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "Depois da faixa você pisa no freio, e dá tempo de contar as vacas: onze." },
     {
       q: "valdir",
-      t: "Acendeu o verde, e eu achei bonito. Quando acabei de achar, você já tinha ido.",
+      t: "Vi o verde e demorei a sair.",
       se: () => venceuPor("largada"),
     },
     { q: "valdir", t: "Eu larguei na frente e estava gostando muito, até você passar.", se: () => venceuPor("pista") },
@@ -198,7 +198,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "bia", t: "O Doutor já me contou duas vezes. Na segunda ele perdeu por menos." },
+    { q: "bia", t: "Foi bonita, Seu Nelson. Eu conto." },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
@@ -237,6 +237,6 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "A terceira buzina é comprida. Amanhã você escuta ela inteira." },
+    { q: "lazaro", t: "Espera a terceira buzina e pisa. Volta amanhã." },
   ],
 };

@@ -13,7 +13,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Esse do carimbo, se for quem eu tô pensando, tem uma coisa minha desde 92. Deixa.",
     },
-    { q: "seu_ze", t: "Então eu faço arroz pra três visitas." },
+    { q: "seu_ze", t: "Então eu faço mais arroz." },
   ],
 
   cid_antes: [
@@ -36,13 +36,12 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     { q: "bras", t: "Comandante Brás, cupê cinza: eu largo no minuto 14 e chego no minuto 14." },
-    { q: "narr", t: "Você alinha. No relógio do painel ainda é o minuto 13." },
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
     { q: "bras", t: "No minuto 14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
-    { q: "bras", t: "Pedra Alta estava em quarto na minha prancheta, e amanhã, às 6h40, eu passo a lista a limpo." },
+    { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Vou corrigir a lista." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { q: "voce", t: "Um dia eu estaciono.", se: viuAbertura },
@@ -54,14 +53,14 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Trouxe café pra todo mundo!" },
     {
       q: "seu_ze",
-      t: "Tira um prato da mesa, {menino|menina}. O da prancheta já foi embora.",
+      t: "O Comandante já foi embora. Vem jantar, {menino|menina}.",
     },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Visita que ganha repete o prato. Arruma o carro e chama eles de novo.",
+      t: "Arruma o carro, {apelido}, e chama eles de novo.",
     },
   ],
 
@@ -90,7 +89,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro, numa segunda-feira, que..." },
     { q: "voce", t: "Que outro?" },
-    { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
+    { q: "narr", t: "Ele encosta a mão no capô e não responde." },
   ],
   cl_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
@@ -112,7 +111,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Tio Beto põe a mão na porta do carro. Fica assim um tempo, e tira." },
     { q: "tio_beto", t: "Não consigo. Você corre com {o meu sobrinho|a minha sobrinha}?" },
     { q: "lazaro", t: "Não foi {ele|ela} que eu esperei, Beto." },
-    { q: "narr", t: 'O Tio Beto olha para o chão varrido. O Lázaro entra no carro: "Melhor de três."' },
+    { q: "narr", t: 'O Tio Beto abaixa a cabeça. O Lázaro entra no carro: "Melhor de três."' },
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
@@ -133,11 +132,11 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "seu_ze", t: "Pendura a coroa ali no prego, {menino|menina}." },
     { q: "tio_beto", t: "Agradecer e vir embora eu sei fazer, {apelido}." },
-    { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
-    { q: "narr", t: "De manhã, lá no Autódromo, alguém bate num muro com marreta." },
+    { q: "narr", t: "De manhã, no Autódromo, alguém derruba um muro com marreta." },
+    { q: "narr", t: "A semana recomeça: o Calendário, o Circuito, o Brasileiro e as revanches continuam." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Volta amanhã. A coroa é pesada, não sai do lugar." },
+    { q: "lazaro", t: "Volta amanhã. Eu vou estar aqui." },
   ],
 };

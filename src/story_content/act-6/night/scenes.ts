@@ -9,7 +9,7 @@ const fantasmaNaSombra = (): boolean => !fantasmaSemCapacete();
 export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho, e a avenida cheira a álcool." },
+    { q: "narr", t: "Três da manhã. A avenida cheira a álcool." },
     {
       q: "rafa",
       t: "Depois das três é outra turma, mano. O que você quer com eles?",
@@ -23,7 +23,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "narr", t: "Uma viatura vira a esquina, devagar. Vinte pessoas fazem fila atrás do carro da pizza." },
     { q: "pacoca", t: "Boa noite, seu guarda! Eita, hoje a calabresa tá uma beleza!" },
-    { q: "pacoca", t: "O primeiro nome sou eu. Melhor de três, e rapidinho, que a do apartamento 32 é de verdade." },
+    {
+      q: "pacoca",
+      t: "O primeiro nome sou eu. Melhor de três, e rapidinho, que eu ainda tenho que entregar a do apartamento 32.",
+    },
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -36,7 +39,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "Eita, já passou dos quarenta minutos! Agora a do 32 sai de graça!" },
     { q: "voce", t: "Corre." },
-    { q: "pacoca", t: "Fui! A próxima é a Tati, do 14, que só pede quando tá chovendo!" },
+    { q: "pacoca", t: "Fui! A próxima é a Tati, que só corre quando tá chovendo!" },
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
@@ -46,13 +49,13 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
 
   rm_tati_inicio: [
     { cena: "posto", palco: [] },
-    { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
+    { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati."' },
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Só corro no molhado. Se não chover, o Galego traz a água, né." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Pé pesado na água só lava o pneu. Solta devagar." },
+    { q: "tati", t: "Na água, pisa leve. Solta a embreagem devagar." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -63,7 +66,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
-    { q: "tati", t: "Quando chover, lê o muro." },
+    { q: "tati", t: "Volta quando chover, que eu venho também." },
     {
       q: "seu_ze",
       t: "Esquenta o pneu até ele morder e pisa aos poucos.",
@@ -101,7 +104,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
 
   rm_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "narr", t: "Ninguém buzina para a {nome:imperial_rural} preta parada em fila dupla." },
+    { q: "narr", t: "Uma {nome:imperial_rural} preta para em fila dupla." },
     { q: "marta", t: "Só pode ser {o sobrinho|a sobrinha} do Beto, com esse mesmo jeito de não perguntar nada." },
     { q: "marta", t: "Ganha de mim e eu conto o que vi em 94. Perdeu, continua sem saber.", se: fantasmaNaSombra },
     {
@@ -114,7 +117,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Eu aprendi num caminhão de leite, e no dia em que errava a marcha o leite chegava manteiga.",
+      t: "Eu aprendi a dirigir num caminhão de leite.",
     },
     {
       q: "marta",
@@ -146,7 +149,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
       q: "marta",
       t: "Era um sábado. Chegou um carro preto, sem placa, e antes de clarear ele ganhou de todo mundo.",
     },
-    { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
+    { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma." },
     { q: "marta", t: "O que eu vi depois já foi de dia. Essa parte eu não conto hoje." },
     { q: "marta", t: "Agora é o Farol Baixo, {querido|querida}. Ele só corre no molhado.", se: fantasmaNaSombra },
     {
@@ -157,7 +160,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Obrigada por me deixar ganhar, {querido|querida}. Da próxima vez, não deixa." },
+    { q: "marta", t: "Ganhei, {querido|querida}. A história fica pra próxima." },
   ],
 
   rm_farol_inicio: [
@@ -197,7 +200,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez, em 94." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando. Tava ouvindo a rua." },
+    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando." },
     { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },
   ],
   rm_rei_derrota: [

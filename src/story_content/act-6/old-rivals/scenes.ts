@@ -26,7 +26,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Hoje é sem aposta, porque o banco tá olhando!",
+      t: "Hoje é sem aposta! Vale só a revanche!",
       se: () => S.money < 1000,
       escolha: [{ t: "Só a revanche.", efeito: { aposta: 0 } }],
     },
@@ -43,7 +43,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Dessa vez eu ganhei de verdade, pô!" },
     {
       q: "juninho",
-      t: "Alinha de novo, que eu não durmo com empate!",
+      t: "Alinha de novo, que tá empatado!",
       se: (placar) => placar("juninho").v === placar("juninho").d,
     },
     {
@@ -74,7 +74,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Depois que você ganhou, eu conferia o manômetro todo dia. Na quinta as meninas esconderam ele.",
+      t: "Depois que você ganhou, eu passei a conferir o manômetro todo dia.",
       se: (placar) => placar("marcao").v === 1,
     },
     {

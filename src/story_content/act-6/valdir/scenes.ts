@@ -24,7 +24,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "bia"] },
     { q: "nelson", t: "{apelido}, {aprovado|aprovada}. Só falta a sua assinatura nesta linha." },
     { q: "nelson", t: "Artigo 15: na foto pode sorrir." },
-    { q: "bia", t: "A minha saiu no meio de um espirro." },
+    { q: "bia", t: "Deixa eu ver como ficou." },
   ],
 };
 
@@ -38,11 +38,11 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Doutor Valdir traz uma folha com quatro carimbos, um deles o da padaria." },
     {
       q: "valdir",
-      t: "Venho protestar, com todo o respeito, porque um carro que custa um décimo do meu não pode chegar antes dele.",
+      t: "Venho protestar, com todo o respeito. Peço que confiram o carro de {apelido}.",
     },
     {
       q: "nelson",
-      t: "Protesto recebido: {apelido} traz um carro que caiba em uma categoria, e eu confiro na frente do Doutor.",
+      t: "Protesto recebido: {apelido} traz um carro que caiba em uma categoria, e eu confiro.",
     },
   ],
   vd_protesto_fim: [
@@ -50,12 +50,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Resultado da vistoria: o carro cabe na categoria, e o carimbo da padaria não vale." },
     {
       q: "valdir",
-      t: "Pois eu já contratei a melhor reação da cidade, com carteira assinada.",
+      t: "Pois eu contratei a Kelly para correr contra você.",
       se: empregada,
     },
     {
       q: "valdir",
-      t: "Pois eu convoco a melhor reação da cidade. Ela ainda me deve uma noite de aviso prévio.",
+      t: "Pois eu convoco a Kelly, que ainda me deve uma noite de aviso prévio.",
       se: deAvisoPrevio,
     },
     { cena: "autodromo", palco: ["kelly"] },
@@ -76,12 +76,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "Ganhei {d_kelly}: o Doutor pagou. Perdi {v_kelly}: paguei eu.",
+      t: "Ganhei {d_kelly}. Perdi {v_kelly}. Vamos.",
       se: empregada,
     },
     {
       q: "kelly",
-      t: "Última noite de crachá. Tá {d_kelly} a {v_kelly}. Amanhã eu devolvo ele.",
+      t: "Última noite com o Doutor. Tá {d_kelly} a {v_kelly}. Vamos.",
       se: deAvisoPrevio,
     },
   ],
@@ -91,17 +91,17 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Pisquei. E não tem mais salário pra descontar.", se: deAvisoPrevio },
     {
       q: "kelly",
-      t: "Agora vem ele mesmo. À noite, lá na Secretaria. Olha a roda dele: mexe antes do verde.",
+      t: "Agora quem corre é ele. À noite. Inscrição na Secretaria. Olha a roda dele: mexe antes do verde.",
     },
   ],
   vd_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Piscou. Lava esse carro e volta." },
+    { q: "kelly", t: "Ganhei. Treina a largada e volta." },
   ],
 
   vd_valdir_antes: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa por cima da outra." },
+    { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, embaixo de uma capa." },
     {
       q: "valdir",
       t: "Hoje não contratei ninguém: dirijo eu. Você saberia me dizer onde fica a porta?",
@@ -149,7 +149,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
-    { q: "valdir", t: "{cv} cavalos. É a primeira nota que eu leio até o fim." },
+    { q: "valdir", t: "{cv} cavalos! Muito obrigado, {apelido}." },
     { q: "valdir", t: "Caiu óleo na minha manga. Vou deixar." },
   ],
 };

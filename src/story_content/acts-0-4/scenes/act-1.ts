@@ -54,14 +54,14 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "seu_ze"] },
     {
       q: "juninho",
-      t: "Três! Já falam de você na fila do pão! Quem começou fui eu!",
+      t: "Três! Já falam de você na fila do pão!",
     },
     { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta. Nas três noites." },
   ],
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide sai pra hidroginástica às seis, {fofo|fofa}, e o carro dela só chega às sete!" },
+    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica, {fofo|fofa}, e chega sempre atrasada!" },
     {
       q: "tedim",
       t: "Puseram gicleur 160 e 4 graus de ponto! Aceita comigo, acerta os dois e me devolve com 74 cavalos limpos!",
@@ -81,7 +81,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
-    { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
+    { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, e ela serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet e monta no Cofre. Eu quero 125 cavalos limpos." },
     {
       q: "seu_ze",
@@ -93,7 +93,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "Ô assobio bonito, uai!" },
     { q: "seu_ze", t: "Que assobio?" },
-    { q: "narr", t: "O Vorara põe açúcar no café do Zé. Dessa vez, não anota." },
   ],
 
   avenida_inicio: [
@@ -101,9 +100,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo. Sem citar nomes." },
     { q: "rafa", t: "Toda cidade tem uma Avenida Industrial. A nossa é esta." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
-    { q: "narr", t: "O Rafa abre a boca para fazer uma piada e desiste.", se: viuAbertura },
     { q: "rafa", t: "Aqui ninguém leva a chave de ninguém.", se: viuAbertura },
-    { q: "rafa", t: "Ganha de três no Circuito que eu penso em ligar o meu." },
+    { q: "rafa", t: "Ganha de três no Circuito, mano, que eu ligo o meu." },
     { q: "voce", t: "E por que não liga agora?" },
     { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus, mano." },
   ],
@@ -124,7 +122,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Isso aí é carro de padaria, mano. E olha que de pão eu não entendo nada.",
+      t: "Isso aí é carro de padaria, mano.",
     },
     { q: "narr", t: "No banco de trás do carro dele tem farinha." },
     {
@@ -164,7 +162,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Quando o seu turbo chegou, a corrida já tinha ido embora. Larga com mais giro, que ele acorda.",
+      t: "O seu turbo demorou a encher, mano. Larga com mais giro.",
       se: pedeMaisGiro,
     },
     {

@@ -17,7 +17,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
     { q: "narr", t: "Às seis, o motorista do ônibus lê a sua passagem duas vezes. É para a segunda que vem." },
-    { q: "seu_ze", t: "Já voltou? Então dá tempo da Copa." },
+    { q: "seu_ze", t: "Já voltou? Então corre a Copa com a gente." },
     { q: "seu_ze", t: "É comida caseira: sem slick, turbina até 58. São quinhentos, na Secretaria do Autódromo." },
   ],
 
@@ -46,7 +46,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido}, pista um. Escreva nesta linha se você é {o dono|a dona} do carro." },
     { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.', se: noCarroDoTio },
     { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, sublinhado: "pago".', se: () => !noCarroDoTio() },
-    { q: "nelson", t: "Declaração aceita. Artigo 7: quem perder ajuda a varrer." },
+    { q: "nelson", t: "Declaração aceita. São três baterias." },
   ],
   copa_street_r1: [
     { cena: "autodromo", palco: ["galego"] },
@@ -65,7 +65,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       t: "Quantos quilos de pressão você pôs aí?",
       se: () => !correCom("fernao"),
     },
-    { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha, e as duas acordam bravas." },
+    { q: "marcao", t: "A minha turbina chama Ana, que nem uma das minhas gêmeas." },
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -106,10 +106,10 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu escuto o Seu Zé." },
     {
       q: "bia",
-      t: "Eu meço. Sou a Bia Lambda, e amanhã às 8h eu passo na sua garagem. Não, 8h05.",
+      t: "Eu meço. Sou a Bia Lambda, e amanhã às 8h05 eu passo na sua garagem.",
       se: () => !temFlag("bia_modulo"),
     },
-    { q: "bia", t: "Eu meço. Amanhã às 8h eu passo na sua garagem. Não, 8h05.", se: () => temFlag("bia_modulo") },
+    { q: "bia", t: "Eu meço. Amanhã às 8h05 eu passo na sua garagem.", se: () => temFlag("bia_modulo") },
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "O nome da garagem fica, {fofo|fofa}! E isso aqui é prata de verdade!" },
@@ -118,7 +118,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Aplica-se o artigo 7: a vassoura fica atrás da Secretaria." },
-    { q: "seu_ze", t: "Puxa no Vorara, escuta a queixa e se inscreve de novo." },
+    { q: "nelson", t: "Artigo 7: quem perde ajuda a varrer. A vassoura fica atrás da Secretaria." },
+    { q: "seu_ze", t: "Puxa no Vorara, vê o que falta e se inscreve de novo." },
   ],
 };

@@ -4,7 +4,7 @@ import { temFlag, venceuPor } from "../../guards";
 export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "8h05. Gicleur é um palpite com rosca. Com injeção dá pra discutir." },
+    { q: "bia", t: "8h05. Vamos trocar esse carburador por injeção?" },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",
@@ -20,7 +20,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "A terceira vela tá frouxa." },
     { q: "bia", t: "Não tá, Seu Zé. O gráfico tá perfeito." },
     { q: "narr", t: "Só para provar, ela põe a chave na terceira vela. A chave gira." },
-    { q: "bia", t: "Uma vez é acaso." },
+    { q: "bia", t: "Como é que o senhor ouviu isso?" },
   ],
 
   avelino_enc_antes: [
@@ -38,7 +38,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46, e ela já tava no portão." },
+    { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46." },
   ],
 
   noite_inicio: [
@@ -57,7 +57,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Senti no pé." },
     {
       q: "bia",
-      t: "O Seu Zé escuta vela, e você mede com o pé. Corre contra mim: trezentos de inscrição, lá na Secretaria.",
+      t: "Então corre contra mim: trezentos de inscrição, lá na Secretaria.",
     },
     {
       q: "bia",
@@ -68,7 +68,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
-    { q: "narr", t: "Na cerca, o Seu Zé segura a caixinha de gicleurs dentro do bolso." },
+    { q: "narr", t: "O Seu Zé veio assistir, com a caixinha de gicleurs no bolso." },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
@@ -105,7 +105,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
-    { q: "narr", t: "A Bia veio pagar a aposta, uma noite sem medir nada. Trouxe só uma cadeira." },
+    { q: "narr", t: "A Bia veio pagar a aposta: uma noite sem medir nada. Trouxe uma cadeira." },
     { q: "bia", t: "O motor deu onze estalos esfriando. O último demorou quatro segundos." },
     { q: "seu_ze", t: "Contar é medir, menina. Hoje não valeu." },
     { q: "bia", t: "Então amanhã eu venho de novo. A cadeira pode ficar?" },
@@ -120,17 +120,17 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Obrigada. Eu cobro em pão de queijo, um a cada 10 cv.",
+      t: "Obrigada. Amanhã eu chego às oito.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Melhor. Contra você eu durmo menos e acerto mais.",
+      t: "Tá bom. Então a gente se vê na pista.",
       se: () => !temFlag("bia_equipe"),
     },
     {
       q: "seu_ze",
-      t: "Ela esqueceu a cadeira. Ninguém esquece uma cadeira.",
+      t: "Ela deixou a cadeira aí. Eu guardo.",
       se: () => !temFlag("bia_equipe"),
     },
   ],

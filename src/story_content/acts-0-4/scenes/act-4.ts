@@ -13,7 +13,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Anota mil e quinhentos na caderneta. Com letra pequena.",
+      t: "Anota mil e quinhentos na caderneta.",
     },
     { q: "voce", t: "Se a pista esfriar, você me avisa?" },
     { q: "bia", t: "Aviso. Mesmo correndo contra." },
@@ -40,7 +40,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Pode soltar o volante. Já acabou faz um minuto." },
+    { q: "seu_ze", t: "Respira, {menino|menina}. Já acabou." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
@@ -65,7 +65,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "Depois da faixa vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
-    { q: "valdir", t: "Quanto custou... Não. Deixe." },
+    { q: "valdir", t: "Parabéns, {apelido}. Foi uma bela corrida." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
@@ -84,10 +84,10 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Ele saiu no vermelho, {menino|menina}. Não aguentou esperar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "bia", t: "Seu Zé, o seu pulso bateu 131." },
-    { q: "seu_ze", t: "Deu pro gasto." },
+    { q: "bia", t: "O senhor ficou nervoso, Seu Zé?" },
+    { q: "seu_ze", t: "Fiquei." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
+    { q: "narr", t: "Na volta, a luz da garagem está acesa. No canto, a vara de pesca do seu tio." },
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },

@@ -5,13 +5,13 @@ import { viuAbertura } from "../../guards";
 export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   intro: [
     { cena: "rua", periodo: "dia", palco: [] },
-    { q: "narr", t: "Última parada: Pedra Alta. O motorista pergunta duas vezes se é aqui mesmo." },
+    { q: "narr", t: "Última parada: Pedra Alta. Só você desce do ônibus." },
     { q: "narr", t: 'O bilhete do seu tio tem uma linha: "Preciso de alguém por uma semana. Traz blusa."' },
     { q: "narr", t: 'No portão da garagem, pintado à mão: "Ronquel".' },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Veio de ônibus, {apelido}? E o carro? Eu até varri a vaga dele.",
+      t: "Veio de ônibus, {apelido}? E o carro?",
       se: viuAbertura,
     },
     { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
@@ -30,7 +30,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
     { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu fico no balde." },
     { q: "voce", t: "O carro anda?" },
-    { q: "seu_ze", t: "Na descida, anda." },
+    { q: "seu_ze", t: "Anda, mas anda pouco." },
     {
       q: "seu_ze",
       t: "Antes de mexer, mede: sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
@@ -49,7 +49,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Esse motor respira por um canudo. Compra na Internet um Carburador duplo progressivo e um Comando 270°.",
     },
     { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café." },
-    { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
+    { q: "narr", t: "Na lata tem dois mil reais." },
   ],
 
   p2_fim: [
@@ -68,7 +68,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "Zé, você ouviu esses {cv} cavalos?" },
-    { q: "seu_ze", t: "Ouvi metade, e a metade dá pro gasto." },
+    { q: "seu_ze", t: "Ouvi. Dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não, {menino|menina}. Me pergunta de novo no mês que vem.", se: viuAbertura },
     { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
@@ -79,7 +79,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p4_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O verde acende, e por meio segundo você esquece a conta de luz." },
-    { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, ali na sombra." },
+    { q: "nelson", t: "Reação conferida. Tem água gelada ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
     { q: "juninho", t: "Pô, {apelido}, que largada! Eu sou o Juninho! Quer correr comigo?!" },
     {
@@ -103,12 +103,12 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Guardei o pedaço pra você fazer um chaveiro, {fofo|fofa}!",
+      t: "Calma, {fofo|fofa}, que isso a gente conserta!",
       se: () => S.stats.quebras % 2 === 1,
     },
     {
       q: "tedim",
-      t: "Chora no balde pra não enferrujar o meu rolo!",
+      t: "Que pena, uai! Conserta e volta aqui!",
       se: () => S.stats.quebras % 2 === 0,
     },
   ],

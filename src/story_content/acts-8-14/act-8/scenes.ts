@@ -23,7 +23,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Por que a lambda desce quando o combustível sobe?" },
     {
       q: "tedim",
-      t: "É número de fome, menino: alto tá em jejum, baixo comeu demais!",
+      t: "Porque ela mede a sobra de ar, menino! Mais combustível, menos ar sobrando!",
     },
     { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão, mas não a do Nico." },
     { q: "nico", t: "Eu também não apertava." },
@@ -31,10 +31,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}. Nenhuma ouviu falar da gente." },
     {
       q: "seu_ze",
-      t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
+      t: "Precisa de carreta, gaiola, paraquedas e mais um ajudante.",
     },
     { q: "voce", t: "Eu quero ver se eu ganho onde ninguém torce por mim." },
-    { q: "seu_ze", t: "O da lanterna eu já arrumei." },
+    { q: "seu_ze", t: "O ajudante eu já arrumei." },
   ],
 
   h8_fila_inicio: [
@@ -59,10 +59,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_carreta_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Carreta, fiote? Tenho uma que andou ontem. São trinta mil, do jeito que ela tá." },
-    { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
+    { q: "giovani", t: "Carreta, fiote? Tenho uma lá no fundo. São trinta mil, do jeito que ela tá." },
+    { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
-    { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
+    { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança dele fechou no Natal." },
     {
       q: "bene",
       t: "Em vinte anos de mudança eu levei até piano, {patrão|patroa}.",
@@ -115,7 +115,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "Por que eu cravei o meu tempo, apaguei e cravei o mesmo de novo?" },
+    { q: "nico", t: "Tô nervoso. Cravei o tempo, apaguei e cravei o mesmo de novo." },
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -136,6 +136,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei! Agora eu posso contar pra minha mãe que peguei o carro?" },
-    { q: "seu_ze", t: "Crava o que o carro faz toda vez, não o que fez uma vez. E corre logo, antes que ele conte." },
+    { q: "seu_ze", t: "Crava o que o carro faz toda vez, não o que fez uma vez. E corre de novo." },
   ],
 };
