@@ -3,7 +3,7 @@ import type { FalasEntrePassadas } from "../../events";
 /** What they say between the runs of a night, ProMod against ProMod. */
 export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   kelly_pm: {
-    "1x0": "Uma sua. Larguei mal.",
+    "1x0": "Uma sua. A próxima eu quero.",
     "0x1": "Você larga com saudade da linha.",
     "1x1": "Agora quem decide é a luz. Não pisca.",
   },
@@ -15,6 +15,6 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   e28_valdir: {
     "1x0": "Perdi a primeira, mas ainda faltam duas.",
     "0x1": "Ganhei a primeira! Estou tremendo.",
-    "1x1": "O moço que vai pregar a placa perguntou se já sobe. Pedi que esperasse.",
+    "1x1": "O moço da placa perguntou se já pode pregar. Pedi que esperasse.",
   },
 };

@@ -10,7 +10,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       t: "Eu tinha dois carros naquele ano. Hoje venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
-    { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
+    { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
     { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
     { q: "tio_beto", t: "Ganhar foi no sábado. No domingo... Difícil foi a segunda-feira." },
     { q: "tio_beto", t: "Vê se serve em você." },

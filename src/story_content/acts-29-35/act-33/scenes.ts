@@ -13,7 +13,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
     { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 ela ganhava de mim todo sábado." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
-    { q: "ivone", t: "Parei em 94, na semana em que escrevi o item 1: capacete." },
+    { q: "ivone", t: "Parei em 94, na semana do acidente do Zaqueu. Foi quando escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },

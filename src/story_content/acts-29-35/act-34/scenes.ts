@@ -8,7 +8,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "A planta dos boxes chega pelo correio. O Tio Beto não procura: abre a gaveta de baixo e tira um desenho.",
+      t: "A planta dos boxes chega pelo correio. O Tio Beto abre a gaveta e tira o desenho que dizia ter perdido.",
     },
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a largar dali?" },
@@ -105,7 +105,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Essa chave eu emprestei pro Brás em 92. Ele veio devolver e foi embora sem falar com a gente.",
     },
     { q: "narr", t: "À uma da manhã, para de pingar." },
-    { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
+    { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },

@@ -156,7 +156,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "{Campeão|Campeã}! Vi um menino andando na bicicleta que eu vendi!",
     },
-    { q: "giovani", t: "Hoje eu fechei o Desmanche mais cedo pra vir jantar, fiote." },
+    { q: "giovani", t: "Fechei o Desmanche mais cedo, fiote. Vamos jantar?" },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     { se: biaCapitalH8, q: "bia", t: "Ainda tem café? Eu só vou no próximo caminhão da Capital." },
