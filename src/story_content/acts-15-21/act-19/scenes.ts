@@ -93,15 +93,15 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O mapa do seu carro tá no caderno roxo. Onde a letra treme, confere de novo.", se: foi },
     {
       q: "bia",
-      t: "Então eu fico. Quanto menos, a gente vê depois.",
+      t: "Então eu fico. O salário a gente vê depois.",
       se: () => ficou() && temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Então você me arruma um armário com chave?",
+      t: "Então eu fico. Você me arruma um armário com chave?",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
-    { q: "narr", t: "Ela tira a pilha do bolso e põe de volta no rádio." },
+    { q: "narr", t: "Ela põe a pilha de volta no rádio e chama o Comandante Brás." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Você fez bem, {apelido}. Eu é que vou sentir falta dela.", se: foi },
     {

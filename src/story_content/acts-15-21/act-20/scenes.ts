@@ -101,8 +101,9 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Depois da rua e da pista só falta a Capital, {apelido}. O Lázaro ainda toma café com duas colheres?",
+      t: "Depois da rua e da pista só falta a Capital, {apelido}.",
     },
+    { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
     { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso, {apelido}." },
     { q: "voce", t: "Todo mundo naquela rua sabe o que aconteceu, menos eu." },

@@ -41,7 +41,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Segunda noite de estrada. Capital, meia-noite. O Bené erra a saída e entra na Avenida Industrial de lá.",
     },
-    { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina?" },
+    { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina que você perdeu o carro?" },
     { q: "voce", t: "Na outra. Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
     { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },

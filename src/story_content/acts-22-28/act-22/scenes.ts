@@ -84,7 +84,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "É o melhor que há, {apelido}, mas não me deixa encostar no carro." },
+    { q: "valdir", t: "O meu mecânico é o melhor que há, {apelido}, mas não me deixa encostar no carro." },
     { q: "voce", t: "No meu, me deixaram segurar o cano." },
   ],
   h22_valdir_vitoria: [

@@ -60,7 +60,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você, {v_kelly}. Eu, {d_kelly}. Olha a luz. Não olha pra mim." },
+    { q: "kelly", t: "Você, {v_kelly}. Eu, {d_kelly}. Treinou a largada?" },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
