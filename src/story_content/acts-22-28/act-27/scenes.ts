@@ -54,7 +54,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na arquibancada da Capital, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "Hoje eu dou a largada aqui, {apelido}. São quatro baterias, e Pedra Alta inteira está assistindo.",
+      t: "A Capital me chamou para dar a largada, {apelido}. São quatro baterias, e Pedra Alta inteira está assistindo.",
     },
     { q: "voce", t: "E se eu perder?" },
     { q: "nelson", t: "Então a final fica aqui. Ninguém em Pedra Alta vai cobrar nada de você." },
@@ -132,7 +132,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia", "bras"], se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Acertei o ProMod reserva da equipe, e hoje eu posso dirigir ele.",
+      t: "Acertei o ProMod reserva da equipe, e o Comandante me deixou correr com ele.",
       se: biaCapitalH7,
     },
     {

@@ -109,7 +109,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "E ele perde! O Juninho perde! Que tristeza pro... Ah, sou eu!" },
-    { q: "juninho", t: "Foi muito bom correr hoje, {apelido}. Obrigado!" },
+    { q: "juninho", t: "Foi a melhor noite do meu ano, {apelido}!" },
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },

@@ -63,7 +63,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Perdi, {apelido}, mas fazia tempo que eu não dirigia ela." },
+    { q: "avelino", t: "Fazia tempo que eu não dirigia ela, {apelido}. Obrigado por correr comigo." },
     {
       q: "avelino",
       t: "Leva a receita do bolo, {meu filho|minha filha}. É a letra da Lourdes.",

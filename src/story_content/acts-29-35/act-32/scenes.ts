@@ -102,7 +102,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Perdi, mas o carro é bom. Gostei muito de dirigir ele." },
+    { q: "bia", t: "Ele é muito bom de dirigir. Amanhã eu descubro o que faltou." },
     {
       se: biaCapitalH8,
       q: "bia",

@@ -79,7 +79,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",
     },
     { q: "voce", t: "Quase todos jantam com a gente." },
-    { q: "nelson", t: "Eu sei. Por isso eu só olho a linha." },
+    { q: "nelson", t: "Eu sei, {apelido}. É difícil para todo mundo." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     { q: "valdir", t: "Hoje eu vim sem mecânico, {apelido}, só com a caixa de ferramentas." },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
