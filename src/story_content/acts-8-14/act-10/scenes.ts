@@ -46,7 +46,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Fritou pneu? Apertou cedo. Não fritou? Treina a largada." },
+    { q: "kelly", t: "Se fritou pneu, você apertou cedo. Se não fritou, treina a largada." },
   ],
 
   h10_ronco_inicio: [

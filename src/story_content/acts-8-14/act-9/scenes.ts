@@ -156,7 +156,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "narr", t: 'Você pega uma corda para amarrar o troféu na carreta. A arquibancada inteira grita: "Não!"' },
     { q: "narr", t: '"Deixa o motorista amarrar!" O Bené dá o nó, e a arquibancada bate palma.' },
-    { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
+    { q: "bene", t: "Agora é o Vale do Ronco, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
   ],
   h9_brasa_derrota: [
