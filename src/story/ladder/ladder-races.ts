@@ -117,7 +117,7 @@ export const missoesZardel = (): Missao[] => ZARDEL.map(missao);
 
 export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
   zd_sublider: {
-    "1x0": "Essa foi sua. Vamos à próxima.",
+    "1x0": "Perdi a primeira. Vamos à próxima.",
     "0x1": "Previsão confirmada. Quer água?",
     "1x1": "Lá em cima o meu irmão ficou de pé pra ver a última.",
   },

@@ -25,7 +25,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
 
   desmanche_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "{apelido}, fiote! Esse aqui andou ontem. Falta coisa, mas o que falta eu tenho lá no fundo." },
+    { q: "giovani", t: "{apelido}, fiote! Esse aqui andou ontem. Faltam umas peças, mas eu tenho lá no fundo." },
     { q: "giovani", t: "Pode levar, fiote, que eu dou garantia até o portão." },
   ],
   desmanche_fim: [

@@ -36,7 +36,7 @@ export const MISSOES_7: Missao[] = [
   {
     id: "a7_final",
     ato: 7,
-    titulo: "Código de barras",
+    titulo: "A vaga e o convite",
     desc: "A vaga da cidade contra um convite comprado, na noite em que Pedra Alta estreia o quarto de milha.",
     obj: [{ tipo: "evento", ev: "q7_final", txt: "Vença o Doutor Valdir na final dos 402 m" }],
     inicio: "q7_final_inicio",

@@ -12,7 +12,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Derrubaram o muro do fundo e usaram um pedaço do pasto. A reta dobrou de tamanho." },
     { q: "nelson", t: "Agora são 402 metros de asfalto. Faz anos que eu peço essa obra." },
     { q: "nelson", t: "A noite do quarto de milha tem uma única vaga para a cidade." },
-    { q: "narr", t: "Na cerca, o Lázaro encosta a vassoura e lê o aviso até o fim." },
+    { q: "narr", t: "Na cerca, o Lázaro também lê o aviso da vaga." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
@@ -97,7 +97,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Quem perder ganha café e um lugar no alambrado." },
     { q: "nelson", t: "{apelido}, favor ocupar a pista um. Bebeu água?" },
-    { q: "voce", t: "Não desceu." },
+    { q: "voce", t: "Não consegui." },
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -178,7 +178,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "Depois da faixa você pisa no freio, e dá tempo de contar as vacas: onze." },
+    { q: "narr", t: "Depois da faixa você freia tarde e para bem perto das vacas." },
     {
       q: "valdir",
       t: "Vi o verde e demorei a sair.",
@@ -209,7 +209,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Com esse vidro limpo, {apelido}, eu vi a arquibancada inteira passar nele.",
+      t: "Você não vendeu o vidro, {apelido}. Eu gostei.",
       se: semAdesivo,
     },
     { q: "seu_ze", t: "Lava a mão e senta, {menino|menina}, que eu guardei janta no forno." },
@@ -217,7 +217,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Fui o primeiro a me dar parabéns e, até agora, continuo sendo o único." },
+    { q: "valdir", t: "Ganhei! Eu mesmo não esperava." },
     { q: "bia", t: "O giro bateu no corte antes da faixa? Alonga a relação. Se a última marcha nem encheu, encurta." },
   ],
 

@@ -11,7 +11,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Esse do carimbo, se for quem eu tô pensando, tem uma coisa minha desde 92. Deixa.",
+      t: "O do carimbo deve ser o Brás. Em 92 eu emprestei uma chave pra ele.",
     },
     { q: "seu_ze", t: "Então eu faço mais arroz." },
   ],
@@ -30,7 +30,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     {
       q: "nara",
-      t: "Eu sou a Nara! Trouxe a {car:imperial_rural}, a prancha, um bolo de coco e areia pra todo mundo!",
+      t: "Eu sou a Nara! Trouxe a {car:imperial_rural}, a prancha e um bolo de coco pra todo mundo!",
     },
   ],
   cid_r3: [

@@ -43,7 +43,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "Essa largada leva duas estrelas, {apelido}." },
+    { q: "pacoca", t: "Ganhei, {apelido}! Corre de novo comigo!" },
     { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
   ],
 
@@ -76,7 +76,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pipoca_inicio: [
     { cena: "posto", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca solta fumaça, igual ao {car:fernao_sedan} verde atrás dele." },
-    { q: "pipoca", t: "Conversa é três reais. Corrida é peça por peça: a minha turbina de 67 contra uma sua." },
+    { q: "pipoca", t: "Eu só corro por peça: a minha turbina de 67 contra uma sua." },
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },

@@ -18,12 +18,12 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "1x1": "Gosto desta hora, quando a noite ainda não acabou.",
   },
   kelly: {
-    "1x0": "Essa foi sua.",
+    "1x0": "Boa. Mais uma.",
     "0x1": "Quer que eu espere? Espero. Lá na frente.",
     "1x1": "Uma de cada. Essa decide.",
   },
   lz_revanche: {
-    "1x0": "Essa foi sua. Alinha de novo.",
+    "1x0": "Alinha de novo.",
     "0x1": "Esperei trinta anos por essa, e ela passou num instante.",
     "1x1": "Uma de cada um. Eu nunca pensei no que vem depois da terceira.",
   },

@@ -35,7 +35,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Pus a campainha da bicicleta no volante! É pra tocar quando eu ganhar!",
+      t: "Perdi, pô! Mas você viu como ele anda agora?!",
     },
   ],
   jn_derrota: [
@@ -62,7 +62,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Vi o Festival da cerca, com uma gêmea em cada ombro.",
+      t: "Vi o Festival lá da cerca, com as gêmeas.",
       se: () => !temModelo("imperial_cupe"),
     },
     {
@@ -105,7 +105,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia"] },
     {
       q: "bia",
-      t: "Montei um sedã de madrugada, aqui mesmo. Vocês acharam que era rato.",
+      t: "Montei um sedã de madrugada, aqui mesmo.",
       se: () => temFlag("bia_equipe"),
     },
     {

@@ -47,7 +47,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_protesto_fim: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "Resultado da vistoria: o carro cabe na categoria, e o carimbo da padaria não vale." },
+    { q: "nelson", t: "Resultado da vistoria: o carro cabe na categoria. O protesto foi negado." },
     {
       q: "valdir",
       t: "Pois eu contratei a Kelly para correr contra você.",

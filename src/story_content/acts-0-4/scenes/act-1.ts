@@ -44,7 +44,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Gente, {o sobrinho|a sobrinha} do pescador ganhou de mim! Ninguém vai perguntar como foi?!",
+      t: "Gente, {o sobrinho|a sobrinha} do pescador ganhou de mim!",
     },
     { q: "narr", t: "Ninguém levanta a cabeça. O Pedrinha, o time da cidade, levou quatro gols." },
     { q: "juninho", t: "Ganha de três, que aí eles perguntam quem é {o dono|a dona} do carro!" },
@@ -101,7 +101,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Toda cidade tem uma Avenida Industrial. A nossa é esta." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
     { q: "rafa", t: "Aqui ninguém leva a chave de ninguém.", se: viuAbertura },
-    { q: "rafa", t: "Ganha de três no Circuito, mano, que eu ligo o meu." },
+    { q: "rafa", t: "Ganha de três no Circuito, que eu ligo o meu." },
     { q: "voce", t: "E por que não liga agora?" },
     { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus, mano." },
   ],

@@ -76,7 +76,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Piscou. Chegou antes. Que raiva.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Não piscou. Que raiva.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele, meio segundo. Decora. Eu volto." },
+    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele, meio segundo." },
     {
       q: "narr",
       t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar.",

@@ -4,7 +4,7 @@ import { temFlag, venceuPor } from "../../guards";
 export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "8h05. Vamos trocar esse carburador por injeção?" },
+    { q: "bia", t: "8h05. Hoje o assunto é injeção." },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",

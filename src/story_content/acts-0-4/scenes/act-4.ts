@@ -13,7 +13,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Anota mil e quinhentos na caderneta.",
+      t: "Anota mil e quinhentos na caderneta. Com letra pequena.",
     },
     { q: "voce", t: "Se a pista esfriar, você me avisa?" },
     { q: "bia", t: "Aviso. Mesmo correndo contra." },

@@ -14,7 +14,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
     { q: "seu_ze", t: "Prata, mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e torci pra ninguém ouvir." },
-    { q: "nico", t: "Aí viram a fumaça. Por que ela sai preta, se a gasolina é clara?" },
+    { q: "nico", t: "Aí saiu fumaça preta, e a rua inteira viu." },
     { q: "seu_ze", t: "Você contou depois da fumaça, menino. Da próxima vez, conta antes." },
     { q: "seu_ze", t: "Aceita o serviço lá no Vorara e puxa o carro do jeito que veio. Mexer é depois." },
   ],
@@ -31,10 +31,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}. Nenhuma ouviu falar da gente." },
     {
       q: "seu_ze",
-      t: "Precisa de carreta, gaiola, paraquedas e mais um ajudante.",
+      t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
     },
     { q: "voce", t: "Eu quero ver se eu ganho onde ninguém torce por mim." },
-    { q: "seu_ze", t: "O ajudante eu já arrumei." },
+    { q: "seu_ze", t: "O da lanterna eu já arrumei." },
   ],
 
   h8_fila_inicio: [
@@ -111,7 +111,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes. Andou abaixo do seu, perdeu.",
     },
-    { q: "nico", t: "Perde quem é rápido demais? E se eu frear antes da faixa, vale?" },
+    { q: "nico", t: "Então perde quem é rápido demais?" },
   ],
   h8_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
