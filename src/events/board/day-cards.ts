@@ -9,6 +9,7 @@ import { APERTO_QUADRO } from "./board-draws";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
 import { el } from "../../platform";
 import { bloqueios } from "../../race";
+import { climaDoDia } from "../../sim";
 import { quadroAberto } from "./daily-board";
 import { etJogador } from "../rivals/ladder-times";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
@@ -26,6 +27,9 @@ export function contraOCarroDeHoje({ dificuldade, et = 0 }: Pick<ItemDeCorrida, 
     return atras < 0
       ? "Adversário mais lento que você. Dinheiro garantido, se largar bem."
       : "O carro dele anda mais, mas ele alivia o pé. Dinheiro garantido, se largar bem.";
+  // Rain costs two cars unlike times; only the easy race's driver waits for the player in it.
+  if (climaDoDia(S.dia).chuva && Math.abs(atras) < PAREO)
+    return "Com chuva, o tempo do seco não diz quem anda mais. Prêmio maior.";
   if (atras < -APERTO_QUADRO.facil) return "Adversário mais lento que você. Prêmio maior.";
   return atras > PAREO
     ? "Adversário bem mais rápido que o seu carro de hoje. Prêmio maior."
