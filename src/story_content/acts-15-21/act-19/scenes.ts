@@ -83,7 +83,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Domingo, onze da noite. O caminhão da Capital sai às seis." },
     {
       q: "bia",
-      t: "Café a 61 graus. Quando chegar a 40, eu respondo pro Brás. O que você acha, {apelido}?",
+      t: "Quando o meu café esfriar, eu respondo pro Brás. O que você acha, {apelido}?",
       escolha: [
         { t: "Vai. A gente se vê na largada.", efeito: { flag: "h19_bia_capital" } },
         { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },

@@ -14,7 +14,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "Ronca como o meu. Só falta assobiar. Deixa ligado até eu acabar de varrer." },
+    { q: "lazaro", t: "Ronca como o meu. Só falta assobiar." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },

@@ -57,7 +57,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box 12, e o seu datalog passa no telão daqui. Quer que eu olhe pro outro lado?",
+      t: "Tô no box 12, e o seu datalog passa no telão daqui. Hoje eu não posso te ajudar, {apelido}.",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
@@ -109,7 +109,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Biturbo, tubs e nem um ventinho contra, {apelido}! Se eu perder hoje, vou culpar quem?" },
+    { q: "nara", t: "Biturbo, tubs e nem um ventinho contra, {apelido}! Tô nervosa!" },
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },

@@ -47,7 +47,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     },
     { q: "ivone", t: "Na volta, eu pinto cada solda. Se alguma trincou, a tinta mostra." },
     { q: "seu_ze", t: "Põe o Paraquedas duplo e vai pra pista. Primeiro a gente vê se para." },
-    { q: "seu_ze", t: "E não fala da tinta pro Nico. Ele refaz tudo hoje de noite." },
+    { q: "seu_ze", t: "E não fala da tinta pro Nico, que ele não dorme." },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },

@@ -39,7 +39,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que não deixa a frente levantar.",
     },
     { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
-    { q: "nico", t: "Quatro segundos. E você achou o câmbio." },
+    { q: "nico", t: "Demorou quatro segundos, e essa alavanca é a do câmbio." },
     { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
     { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
   ],
@@ -121,7 +121,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "Reconheço a derrota. No ano que vem eu pergunto a ele de novo.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "Na garagem, a caixa de ferramentas do Seu Zé está em cima do caixote do Doutor." },
+    { q: "narr", t: "Na garagem, o Seu Zé pôs as ferramentas em cima do caixote em que o Doutor sentava." },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },
     { q: "nico", t: "Então eu fico." },
@@ -151,7 +151,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Chegou o regulamento do desafio. Leitura em voz alta: feita. Público: o cachorro da Secretaria.",
+      t: "Chegou o regulamento do desafio da Capital, {apelido}. Venha ler quando quiser.",
     },
   ],
 };

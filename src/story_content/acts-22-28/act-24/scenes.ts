@@ -15,7 +15,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual vacina: mão leve e de uma vez." },
+    { q: "helio", t: "Tá {liberado|liberada}. Passa a marcha com a mão leve e de uma vez." },
     { q: "helio", t: "Se ele estalar, para o carro e traz de volta. A 300 por hora, câmbio quebrado trava as rodas." },
     { q: "helio", t: "Quem é que escuta o câmbio aqui?" },
     { q: "seu_ze", t: "Eu." },
@@ -69,7 +69,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As meninas tão aprendendo a contar pelo seu placar. Já chegaram no {v_marcao}.",
+      t: "Você já ganhou {v_marcao} de mim, {apelido}. As meninas contam.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
