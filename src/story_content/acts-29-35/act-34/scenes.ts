@@ -82,7 +82,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Eu sei, {apelido}. É difícil para todo mundo." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
     { q: "valdir", t: "Hoje eu vim sem mecânico, {apelido}, só com a caixa de ferramentas." },
-    { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
+    { q: "valdir", t: "Apertei um parafuso eu mesmo. Espanou. Gostei." },
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
