@@ -101,7 +101,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Por garantia eu tinha comprado também o segundo lugar. Você gostaria de ficar com ele?",
+      t: "Ganhei o Festival! Você correria comigo outra vez?",
     },
     { q: "seu_ze", t: "Treina a sua largada e volta." },
   ],

@@ -103,12 +103,12 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Calma, {fofo|fofa}, que isso a gente conserta!",
+      t: "Calma, {fofo|fofa}, que isso acontece com todo mundo!",
       se: () => S.stats.quebras % 2 === 1,
     },
     {
       q: "tedim",
-      t: "Que pena, uai! Conserta e volta aqui!",
+      t: "Que pena, uai! Depois a gente puxa de novo!",
       se: () => S.stats.quebras % 2 === 0,
     },
   ],
