@@ -97,7 +97,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     {
       q: "sam",
-      t: "Com cola ou sem cola, a minha perua empurra com as quatro. Meu pai veio no ônibus, pra ver.",
+      t: "Com cola ou sem cola, a minha perua empurra com as quatro rodas. Meu pai veio no ônibus, pra ver.",
     },
   ],
   h21_fln_r2: [

@@ -97,7 +97,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Contra mim, {apelido}, você tem {v_valdir} vitórias e {d_valdir} derrotas.",
+      t: "Contra mim, {apelido}, você ganhou {v_valdir} e perdeu {d_valdir}.",
     },
     {
       q: "valdir",

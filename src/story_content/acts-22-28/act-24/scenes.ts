@@ -69,7 +69,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você já ganhou {v_marcao} de mim, {apelido}. As meninas contam.",
+      t: "Já perdi {v_marcao} pra você, {apelido}. As meninas contam.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
