@@ -55,7 +55,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Na água, pisa leve. Solta a embreagem devagar." },
+    { q: "tati", t: "Na água, pisa leve e sai devagar." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },

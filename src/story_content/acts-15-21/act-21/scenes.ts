@@ -202,7 +202,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Perdi, {apelido}. Os últimos 201 metros não estão à venda." },
+    { q: "valdir", t: "Perdi, {apelido}. Convite eu compro. Os últimos 201 metros não estão à venda." },
     {
       q: "valdir",
       t: "Ainda tenho meia hora de pista. Alguém mais gostaria de correr?",
