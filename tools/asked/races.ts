@@ -112,7 +112,7 @@ function chances({ diz, r, id }: Pergunta): void {
   const hoje = etPrevisto(podeFazer(race.s, race), dist);
   const noAlinhamento = chanceContra(rival.erra ? rival.et / ERRO_F : rival.et, hoje);
   fechaCorrida();
-  if (hoje < SEM_TEMPO && Math.abs(noAlinhamento - p) > 0.05)
+  if (hoje < SEM_TEMPO && Math.abs(noAlinhamento - p) > 0.01)
     diz(`${F.id}: chance of ${p.toFixed(2)}, at the line ${noAlinhamento.toFixed(2)}`);
 }
 

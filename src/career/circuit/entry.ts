@@ -65,12 +65,14 @@ const arDeHoje = (c: Onde): ArEChao => arEChao(c, climaDoDia(S.dia));
 /** The day's air and ground cost a rival as many seconds as the player: the chance that the card has told holds. */
 export function noArDeHoje<R extends Dele>(c: Onde, r: R): R {
   const { local, dist } = c;
+  const ar = arDeHoje(c);
   const meu = (ar?: ArEChao): number => deUmaVez(tempoDoCarroEmPartes(local, ar, dist));
-  const [hoje, padrao] = [meu(arDeHoje(c)), meu()];
+  const [hoje, padrao] = [meu(ar), meu()];
   if (!r.etAlvo || Math.max(hoje, padrao) >= SEM_TEMPO) return r;
-  const custa = (hoje - padrao) / deUmaVez(razaoDaDistancia(r, local, dist));
-  // On the day the target is stretched by the player's run of wins and losses.
-  return { ...r, etAlvo: r.etAlvo + (custa * r.etAlvo) / tempoDeHoje(r) };
+  const dele = deUmaVez(tempoDeleEmPartes(r, local, dist)) + hoje - padrao;
+  // The target is one over 201 m, and stretched by the player's run of wins and losses on the day.
+  const curta = dele / deUmaVez(razaoDaDistancia(r, local, dist, ar));
+  return { ...r, etAlvo: (curta * r.etAlvo) / tempoDeHoje(r) };
 }
 
 /** Left on the track, s: enough to lose a race that the sum calls won. */
@@ -81,7 +83,7 @@ export function contaDaChance(r: Dele, local: string, ar?: ArEChao | null, dist?
   const soma = (et: number, rt: number): string =>
     `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(arredonda(et, 2) + arredonda(rt, 2))} s`;
   const meu = soma(deUmaVez(tempoDoCarroEmPartes(local, ar, dist)), mediaReacao());
-  const dele = soma(deUmaVez(tempoDeleEmPartes(r, local, dist)), reacaoDele());
+  const dele = soma(deUmaVez(tempoDeleEmPartes(r, local, dist, ar)), reacaoDele());
   const deixa = deixaNaPista();
   return el(
     "p",

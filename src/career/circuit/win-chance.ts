@@ -107,18 +107,23 @@ const NAO_CHEGA = 1.5;
 /** Set up already, or to be set up as its step of the ladder has it. */
 export type Dele = Quem & Pick<RivalDoTicket, "car" | "b"> & Partial<Pick<RivalDoTicket, "t">> & { degrau?: Degrau };
 
-const chaveDele = ({ car, b }: Dele, local: string): string => JSON.stringify([car, b, local]);
+const chaveDele = ({ car, b }: Dele, local: string, ar?: ArEChao | null): string => JSON.stringify([car, b, local, ar]);
 
-/** His time over the length of a race for every second over 201 m, in parts. */
-export function* razaoDaDistancia(r: Dele, local: string, dist?: Distancia): Generator<void, number> {
+/** His time over the length of a race for every second over 201 m, in parts: on a wet track it is another. */
+export function* razaoDaDistancia(
+  r: Dele,
+  local: string,
+  dist?: Distancia,
+  ar?: ArEChao | null,
+): Generator<void, number> {
   if (dist !== 402) return 1;
-  const chave = chaveDele(r, local);
+  const chave = chaveDele(r, local, ar);
   let razao = LONGAS.get(chave);
   if (razao === undefined) {
     // Whoever sets the car up may add to it, and it races so.
     const b = copia(r.b);
     const t = r.t ?? (yield* rivalTuneEmPartes(r.car, b, r.degrau?.t));
-    const { s } = yield* autoRunEmPartes(r.car, b, t, { local, burn: true, feather: true, dist: LEN402 });
+    const { s } = yield* autoRunEmPartes(r.car, b, t, { local, burn: true, feather: true, dist: LEN402, ...ar });
     razao = s.tFim && s.t201 ? s.tFim / s.t201 : NAO_CHEGA;
     LONGAS.set(chave, razao);
   }
@@ -126,8 +131,13 @@ export function* razaoDaDistancia(r: Dele, local: string, dist?: Distancia): Gen
 }
 
 /** What he runs today over the length of the race, in parts. */
-export function* tempoDeleEmPartes(r: Dele, local: string, dist?: Distancia): Generator<void, number> {
-  return tempoDeHoje(r) * (yield* razaoDaDistancia(r, local, dist));
+export function* tempoDeleEmPartes(
+  r: Dele,
+  local: string,
+  dist?: Distancia,
+  ar?: ArEChao | null,
+): Generator<void, number> {
+  return tempoDeHoje(r) * (yield* razaoDaDistancia(r, local, dist, ar));
 }
 
 /** That takes no time. */
@@ -146,7 +156,7 @@ export const chanceContra = (dele: number, meu: number): number =>
 
 /** Chance of beating a rival at a place; `ar`: what the rival's time has to do with already. */
 export const chanceVitoria = (r: Dele, local: string, ar?: ArEChao | null, dist?: Distancia): number =>
-  chanceContra(deUmaVez(tempoDeleEmPartes(r, local, dist)), deUmaVez(tempoDoCarroEmPartes(local, ar, dist)));
+  chanceContra(deUmaVez(tempoDeleEmPartes(r, local, dist, ar)), deUmaVez(tempoDoCarroEmPartes(local, ar, dist)));
 
 /** From here on the player has the better chances. */
 export const VANTAGEM = 0.5;

@@ -122,7 +122,9 @@ function* medeChances(F: FaseDeCorrida): Generator<void> {
   yield* tempoDoCarroEmPartes(F.local, null, F.dist);
   for (const r of rivaisDa(F)) yield* tempoDeleEmPartes(r, F.local, F.dist);
   // The card of a rival asks for it.
-  yield* tempoDoCarroEmPartes(F.local, arEChao(F, climaDoDia(S.dia)), F.dist);
+  const ar = arEChao(F, climaDoDia(S.dia));
+  yield* tempoDoCarroEmPartes(F.local, ar, F.dist);
+  for (const r of rivaisDa(F)) yield* tempoDeleEmPartes(r, F.local, F.dist, ar);
 }
 
 /** The car's time there; while it is worked out the window shows that, and then draws itself again. */
