@@ -50,10 +50,10 @@ function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): numb
 
 export const planoDe = (chave: string): PlanoComecado | undefined => PLANOS.get(S)?.get(chave);
 
-/** On the car, or something better in its place. */
+/** On the car, or something better in its place: a stiffer spring only costs more. */
 const montada = ({ cat, id }: Peca): boolean => {
   const posta = pecasDe(buildOf(S.cur))[cat];
-  return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
+  return posta === id || (cat !== "wg" && (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0));
 };
 
 /** It only goes on in place of something better that has come onto the car since. */

@@ -54,10 +54,10 @@ function* cura(id: Unidade): Generator<void, Cura> {
     const tanque = tanqueQueFalta(id, m);
     return { pecas: tanque ? [tanque] : [], menos: null };
   }
-  const pecas = (yield* alimenta(id, m, true))?.pecas ?? (yield* molaQueAguenta(id, m));
+  const comida = (yield* alimenta(id, m, true))?.pecas ?? [];
   const corte = corteSeguro(id, b, t.limiter);
   return {
-    pecas,
+    pecas: comida.length ? comida : yield* molaQueAguenta(id, m),
     menos: yield* menosPressaoEmPartes(id, b, t, (menos) => !motorEmPerigo(id, b, menos)),
     ...(corte < t.limiter && { corte }),
   };

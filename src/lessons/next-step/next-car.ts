@@ -108,6 +108,8 @@ function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<v
   t.lastro = lastroPara(id, comida.m, regraDe(lugar.regras).checa({ ...b, ...PROTEGIDO }, id, t));
   if (!pode(lugar, id, b, t)) return null;
   const todas = asDoCarro(b, [...pecas, ...comida.pecas]);
+  // The car in use as it stands: that is known not to get there.
+  if (id === S.cur && !todas.length) return null;
   const aPagar = precoDeTodas(id, b0, todas);
   const et = yield* noPonto(id, comida.m, lugar);
   return { car: id, pecas: todas, custo: aPagar + (meu ? 0 : precoCarro(modelo)), et };
