@@ -1,5 +1,6 @@
 import { type Build, S, type Tune } from "../../core";
 import { buscaGicleurEmPartes, capBicosCv, jaOuDepois, mostraResposta } from "../../dyno";
+import { perigosDoAcerto } from "../../powertrain";
 import { passadaNaPista, valeTempo } from "../../rules";
 import { buildOf, chaveDoDia, lembraEmPartes, tuneOf, type Unidade } from "../../save";
 import { climaDoDia, copia, engineSpec } from "../../sim";
@@ -48,8 +49,8 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   const serve = [busca.melhor, ...busca.bons.map(({ g }) => g)].includes(t.gic);
   const novo = serve ? null : gicleurDaCaixa(busca);
   if (!novo || arrisca({ b, t: { ...t, gic: novo } })) return null;
-  // On a wet road more power only spins the wheels.
-  if (novo < t.gic && climaDoDia(S.dia).chuva) return null;
+  // On a wet road more power only spins the wheels, and what is in danger doesn't get less fuel.
+  if (novo < t.gic && (climaDoDia(S.dia).chuva || perigosDoAcerto(id, b, t).length)) return null;
   // Less fuel may make it knock, also with the nitrous alone; more of it protects the engine, and costs a little.
   const [hoje, com] = [yield* passadaNaPista(id, b, t), yield* passadaNaPista(id, b, { ...t, gic: novo }, { b, t })];
   return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || com.et <= hoje.et)) ? novo : null;

@@ -1,5 +1,5 @@
 import { arredonda, type Build, deUmaVez, milhar, S, type Tune } from "../../core";
-import { ignComToques } from "../../dyno";
+import { gicleurs, ignComToques } from "../../dyno";
 import { frase } from "../../i18n";
 import { pecaCurta, perigosDoAcerto } from "../../powertrain";
 import { passadaNaPista, valeTempo } from "../../rules";
@@ -56,6 +56,9 @@ const junta = (jatos: number[], jato: number): void => {
 /** Degrees that a careful timing gives way at most. */
 const RECUA = 12;
 
+/** Jets that are tried where no timing is low enough: more fuel cools. */
+const MAIORES = 6;
+
 /** Less of the careful timing where even that knocks, and more where the car came with more and is stronger for it. */
 function* noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Generator<void, Tune> {
   const comGraus = (graus: number): Tune =>
@@ -69,6 +72,12 @@ function* noPonto(id: string, b: Build, cuidado: Tune, antes: Tune): Generator<v
   while (feito.bate && graus > -RECUA) {
     yield;
     feito = puxa(comGraus(--graus));
+  }
+  const jatos = b.ecu === "none" && feito.bate ? gicleurs().filter((gic) => gic > cuidado.gic) : [];
+  for (const gic of jatos.slice(0, MAIORES)) {
+    yield;
+    const rico = puxa({ ...feito.t, gic });
+    if (!rico.bate) return rico.t;
   }
   const margem = b.ecu === "none" ? antes.ponto - feito.t.ponto : 0;
   for (let n = 0; n < margem; n++) {
