@@ -83,7 +83,7 @@ export function passoDosOutros(
   const [b, t] = [buildOf(id), tuneOf(id)];
   const outros = perigosDoCarro(id, b, t);
   const dito = outros.find(({ k }) => ONDE[k]);
-  // The pump is set to less fuel, or to the air that there is.
+  // A pump that gives less cools it.
   if (dito?.k === "escape") return acertoDaOficina("O motor pode quebrar com o acerto de agora");
   const semPerigo = dito?.k === "nitro" && passoDoNitro(doNitro);
   if (semPerigo) return semPerigo;
