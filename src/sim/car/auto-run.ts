@@ -33,12 +33,14 @@ const entrada = (clutchPressed: boolean, trava: boolean, dump: number): Required
   trava,
 });
 
+const pelaEletronica = ({ E: e }: Sim): boolean => tem2Step(e) || e.step3;
+
 /** Some steps on the line, held by the launch limiter, the transbrake or the driver's foot. */
 function seguraNaLinha(s: Sim, input: EntradaSim): void {
-  const { t, E: e } = s;
-  const pelaEletronica = tem2Step(e) || e.step3;
+  const { t } = s;
+  const cortado = pelaEletronica(s);
   for (let i = 0; i < PASSOS_POR_PARTE; i++) {
-    const pede = pelaEletronica || s.we * RPM_POR_RAD < (t.largada || 3800);
+    const pede = cortado || s.we * RPM_POR_RAD < (t.largada || 3800);
     input.throttle = pede && !(s.cx.conv && !s.cx.trava && s.empurra) ? 1 : 0;
     stepCar(s, DT, input);
   }
@@ -47,12 +49,14 @@ function seguraNaLinha(s: Sim, input: EntradaSim): void {
 /** Holds the car until it may go. */
 function* esperaNaLinha(s: Sim, assistido: boolean): Generator<void> {
   const input = entrada(true, s.cx.trava, 0.09);
+  // An engine that turns free on the driver's foot hardly moves its turbo.
+  const carrega = assistido && (pelaEletronica(s) || !!s.cx.conv);
   let ate = PASSOS_NA_LINHA;
   for (let passo = PASSOS_POR_PARTE; passo <= ate; passo += PASSOS_POR_PARTE) {
     const { boost } = s;
     seguraNaLinha(s, input);
     const enche = s.boost - boost > Math.max(ENCHE.parte * boost, ENCHE.bar);
-    if (assistido && enche && passo === PASSOS_NA_LINHA) ate = s.cx.conv ? NO_CONVERSOR : PASSOS_ATE_O_VERDE;
+    if (carrega && enche && passo === PASSOS_NA_LINHA) ate = s.cx.conv ? NO_CONVERSOR : PASSOS_ATE_O_VERDE;
     yield;
   }
 }
