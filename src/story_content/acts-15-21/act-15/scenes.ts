@@ -71,12 +71,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: "No verde o {car:fusca} levanta a frente, e por um instante você vê a serra por baixo das rodas dele.",
     },
     { q: "tuca", t: "Bah. Perdi em casa." },
-    { q: "narr", t: "Ele tira o casaco. Na gola, bordado, está o nome do pai." },
+    { q: "narr", t: "O Tuca não fala mais nada. Tira o casaco. Na gola, bordado, está o nome do pai." },
     { q: "voce", t: "Esse não. Fica com ele." },
-    { q: "tuca", t: "E o que é que eu digo pros outros do varal?" },
+    { q: "narr", t: "Ele passa por você e prende o casaco no varal, com dois pregadores." },
     { q: "voce", t: "O seu pai tá olhando." },
     { q: "tuca", t: "Por isso." },
-    { q: "narr", t: "Você segura o casaco no varal, e o Tuca prende com dois pregadores." },
     { q: "tuca", t: "Sábado é o desafio da serra, {apelido}. São três baterias." },
   ],
   h15_tuca_derrota: [
@@ -138,11 +137,9 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    {
-      q: "nara",
-      t: "A revanche é lá embaixo, nos 402 da beira do mar!",
-    },
-    { q: "tuca", t: "O troféu é de pinho, daqui da serra. Leva, {apelido}." },
+    { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa, e ela chega." },
+    { q: "nara", t: "O meu chinelo congelou no pedal! A revanche é lá embaixo, nos 402 da beira do mar!" },
+    { q: "tuca", t: "O troféu é de pinho, {apelido}. Era pra ficar na serra. Leva." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {

@@ -60,11 +60,12 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Leva a placa, {apelido}. Eu tô bravo, mas perdi." },
+    { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Na faixa você ainda escuta as duas." },
+    { q: "marcao", t: "Você ganhou duas na sorte, {apelido}. Leva a placa." },
     { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
     {
       q: "marcao",
-      t: "Agora ganha uma etapa do Brasileiro, {apelido}. Se não ganhar, eu venho buscar a placa.",
+      t: "Agora ganha uma etapa do Brasileiro. Se não ganhar, era sorte mesmo, e eu venho buscar a placa.",
     },
   ],
   h17_mc_derrota: [
@@ -73,7 +74,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step, que a turbina já larga acordada.",
     },
-    { q: "marcao", t: "E a sua placa? Esqueci a chave de fenda. Corre de novo enquanto eu procuro." },
+    {
+      q: "marcao",
+      t: "A sua placa é pintada no portão, então eu levo o portão! Corre de novo antes que eu solte a dobradiça.",
+    },
   ],
 
   h17_flt_inicio: [
@@ -102,7 +106,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Marcão para no portão. Em cima da escada, você aperta o segundo parafuso no último O da placa dele.",
     },
-    { q: "marcao", t: "Ficou bem preso. Eu continuo bravo, {apelido}, mas ficou bem preso." },
+    { q: "marcao", t: "Ficou bem preso. A corrida eu ainda acho que foi sorte, mas ficou bem preso." },
     { q: "voce", t: "Leva a placa." },
     { q: "marcao", t: "Você ganhou a etapa. De favor eu não levo nada." },
     { q: "voce", t: "Então paga." },

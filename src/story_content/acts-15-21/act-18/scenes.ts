@@ -65,7 +65,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você dosou bem o pé. Agora abre o guarda-chuva, que eu nunca vi ele aberto." },
+    { q: "tati", t: "Você dosou melhor o pé. Me devolve o guarda-chuva? Hoje eu não quero me molhar." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
@@ -96,7 +96,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: '"Anestesia de dentista." Perdi o ano por meio ponto. Saí da escola.' },
     {
       q: "kelly",
-      t: "Troquei o {car:fernao} só por causa disso. Agora é {car:chevette}: tração atrás, um bico de nitro por cilindro.",
+      t: "Troquei o {car:fernao} só pra esta corrida. Agora é {car:chevette}: tração atrás, um bico de nitro por cilindro.",
     },
     {
       q: "kelly",
@@ -112,17 +112,18 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
+    { q: "narr", t: "A purga da Kelly cobre a sua pista. O verde acende, e você acelera para dentro do branco." },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
-    { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
-    { q: "kelly", t: "Perdi. O zero fica." },
-    { q: "quirino", t: "A senhorita me empresta a prova?" },
+    { q: "kelly", t: "Perdi. O zero fica. Vou embora." },
+    { q: "quirino", t: "A senhorita volte aqui com essa prova." },
     { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
     { q: "kelly", t: "Meio ponto. Passei de ano." },
+    { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. O professor quer ver mais uma. Olha a sua reação no papel e corre de novo." },
+    { q: "kelly", t: "Ganhei. O professor quer repetir a experiência. Confere a sua reação no papel." },
   ],
 };

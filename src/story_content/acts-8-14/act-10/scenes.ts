@@ -40,12 +40,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "narr", t: "Na outra pista, a garrafa da Kelly abre com um chiado. Depois você só escuta o seu motor." },
     { q: "kelly", t: "Larguei na frente. Você passou.", se: () => venceuPor("pista") },
-    { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
-    { q: "kelly", t: "Você aperta na hora certa. Te vejo no Vale do Ronco, à meia-noite." },
+    { q: "kelly", t: "Você aperta na hora certa. Odeio isso." },
+    { q: "kelly", t: "Vale do Ronco, meia-noite. Até lá, não fala comigo." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Ganhei. Ninguém assinou cheque. Esquisito. Bom." },
     { q: "kelly", t: "Se fritou pneu, você apertou cedo. Se não fritou, treina a largada." },
   ],
 
@@ -88,11 +90,11 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "narr", t: "Na faixa você tira o pé, e o morro repete o barulho do seu motor." },
-    { q: "kelly", t: "Você suou. Normal. Eu também suava, no começo." },
-    { q: "valdir", t: "Perdi para um botão mais barato que o meu. Como é que se acerta a hora?" },
-    { q: "kelly", t: "Era só perguntar, Doutor. Eu tava do seu lado." },
-    { q: "narr", t: "Ela pega a mão dele e põe o polegar no lugar certo do botão." },
+    { q: "narr", t: "Reta escura, sereno no vidro. Na faixa você tira o pé, e o morro repete o seu motor." },
+    { q: "valdir", t: "Perdi para um botão mais barato que o meu. Vou exigir o meu dinheiro de volta." },
+    { q: "kelly", t: "Era só perguntar quando aperta, Doutor." },
+    { q: "valdir", t: "Perguntar a quem? A senhorita se demitiu." },
+    { q: "kelly", t: "E você. Você suou. Eu vi." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     {
       q: "seu_ze",

@@ -55,7 +55,7 @@ export const MISSOES_12: Missao[] = [
     id: "a12_marta",
     ato: 12,
     titulo: "Leite no fogo",
-    desc: "A Dona Marta reconheceu o motor. Ela espera com a Galera do racha, no Posto Brasil.",
+    desc: "A Dona Marta reconheceu o assobio. Ela espera com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "e12_marta", txt: "Vença a Dona Marta com o carro do Fantasma" }],
     inicio: "h12_marta_inicio",
     adiar: true,

@@ -9,7 +9,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: "Três da manhã, toca o telefone da garagem. É o Giovani." },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Chegou um carro aqui, de um leilão no litoral. Vem ver agora, {apelido}." },
+    { q: "giovani", t: "Chegou um carro aqui, de um leilão no litoral. Vem ver agora." },
     { q: "narr", t: "Um {car:soberano} preto, sem motor. No painel, riscado à mão: 94." },
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
@@ -70,7 +70,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Uma {car:imperial_rural} preta para na avenida, e a Dona Marta desce de avental." },
-    { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}, e larguei o leite no fogo." },
+    { q: "marta", t: "Ouvi esse assobio da minha cozinha, {querido|querida}, e larguei o leite no fogo." },
     { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele." },
   ],
   h12_mt_antes: [
@@ -79,15 +79,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Perdi outra vez, {querido|querida}. Mas foi bom ver esse carro andar." },
-    { q: "marta", t: "Em 94 eu só fui abastecer, e ele sumiu. Diz pro seu tio que ele me deve uma revanche." },
+    { q: "marta", t: "Queimei o leite pra perder outra vez, {querido|querida}." },
+    {
+      q: "marta",
+      t: "Em 94 eu só fui abastecer, e o seu tio sumiu. Diz que ele me deve uma revanche e um litro de leite.",
+    },
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
-    {
-      q: "marta",
-      t: "O Fantasma tinha mais paciência, {querido|querida}. Volta amanhã.",
-    },
+    { q: "marta", t: "Ganhei do carro certo, {querido|querida}, com a pessoa errada no volante." },
+    { q: "marta", t: "O Fantasma saía com mais paciência. Amanhã você tenta de novo." },
   ],
 
   h12_faisca_inicio: [
@@ -127,7 +128,8 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Você cruza a faixa e só então escuta a arquibancada." },
+    { q: "narr", t: "Água de um lado, pólvora do outro. Depois da faixa, a sua mão demora a soltar o volante." },
+    { q: "narr", t: "Na grade, o Marcão já explica para todo mundo que foi sorte sua." },
     {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
@@ -135,16 +137,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
     { q: "marina", t: "Ninguém riu, gente. Foram lá dentro buscar os outros." },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
-    { q: "bene", t: "Três troféus, {patrão|patroa}. Agora é o Chapadão do Vento." },
     {
       q: "narr",
       t: "Chega uma foto do Tio Beto: o carro preto, na vaga do fundo, com a porta do motorista aberta.",
       se: pretoEmCasa,
     },
+    { q: "bene", t: "Três troféus, {patrão|patroa}. Agora é o Chapadão do Vento." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Por hoje acabou. A ficha nova está na pasta." },
+    { q: "nelson", t: "A vila guardou os fogos. A ficha nova está na pasta." },
     { q: "seu_ze", t: "Lê o papel de cima pra baixo, {menino|menina}. Onde o número piorou, a gente começa." },
   ],
 };

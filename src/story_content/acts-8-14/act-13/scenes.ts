@@ -15,7 +15,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
     { q: "voce", t: "Eu vim ganhar de você." },
-    { q: "sam", t: "Eu sei, {moço|moça}. Lê com calma." },
+    { q: "sam", t: "Eu sei. Lê com calma." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
@@ -54,10 +54,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    {
-      q: "sam",
-      t: "Se pisar demais, ele patina, {moço|moça}. Pé leve e embreagem macia.",
-    },
+    { q: "sam", t: "Eu saí devagar e cheguei antes, {moço|moça}. Pé leve e embreagem macia, senão ele patina." },
   ],
 
   h13_galego_inicio: [
@@ -100,21 +97,22 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "narr", t: "Uma rajada empurra o carro de lado. Você segura o volante, e a faixa passa no meio da poeira." },
     { q: "sam", t: "Ninguém de fora tinha ganhado esta etapa, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },
     { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
-    { q: "narr", t: "O pai dela já procura, na traseira da perua, onde prender o arado." },
+    { q: "narr", t: "O pai dela não aperta a sua mão. Ele já tinha escolhido o trator." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",
       t: 'Manchete, gente: "Quatro cidades, quatro vitórias, e a final é em casa"!',
     },
-    { q: "bene", t: "Quatro troféus, {patrão|patroa}. Vamos pra casa." },
+    { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}. Sobe." },
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
-    { q: "nelson", t: "Etapa encerrada. A ficha nova está na pasta." },
+    { q: "nelson", t: "Fora da etapa, {apelido}. O vento levou a sua ficha, e eu já preenchi outra." },
     { q: "sam", t: "O comprador ficou de pensar. Corre de novo, {moço|moça}, com pé leve e paciência." },
   ],
 };

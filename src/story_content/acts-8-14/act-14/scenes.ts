@@ -18,7 +18,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "narr", t: 'O campeão do ano passado perde, desce e ensina a grade inteira a gritar "{apelido}".' },
-    { q: "nelson", t: "Chave da final: o lugar dele agora é seu, {apelido}." },
+    { q: "nelson", t: "Chave da final: o lugar dele agora é seu." },
   ],
 
   h14_soberano_inicio: [
@@ -30,7 +30,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu queria ver você largar." },
     {
       q: "tio_beto",
-      t: "Eu nunca vi esse carro largar, {apelido}. Em 94 eu tava dentro.",
+      t: "Eu nunca vi esse carro largar. Em 94 eu tava dentro.",
     },
   ],
   h14_soberano_fim: [
@@ -66,20 +66,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "narr", t: "No verde você ainda ouve a cidade gritar o seu nome. Na metade da reta, só o motor." },
     {
       q: "narr",
       t: "A banda toca a única música que ensaiou. Na cerca, a cidade inteira estica a mão até o seu vidro.",
     },
-    {
-      q: "nelson",
-      t: "A largada eu vi, {apelido}. Você ganhou ali.",
-      se: () => venceuPor("largada"),
-    },
-    {
-      q: "nelson",
-      t: "A vermelha foi do outro lado, {apelido}. A vitória vale.",
-      se: () => venceuPor("vermelha"),
-    },
+    { q: "nelson", t: "A largada eu vi. Você ganhou ali.", se: () => venceuPor("largada") },
+    { q: "nelson", t: "A vermelha foi do outro lado. A vitória vale.", se: () => venceuPor("vermelha") },
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Parabéns!" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Não tira o capacete." },
@@ -88,7 +81,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Hoje não foi, {apelido}. A inscrição da final está aberta de novo." },
+    { q: "nelson", t: "A banda guardou os instrumentos, {apelido}. A inscrição da final está aberta de novo." },
     { q: "seu_ze", t: "Esquece a arquibancada, {menino|menina}, e corre pra faixa." },
   ],
 
@@ -98,14 +91,15 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "narr", t: "Um saco de pipoca voa da arquibancada, gruda no seu vidro e vai com você até a faixa." },
     { q: "kelly", t: "Tá. Você. Hoje. O açaí eu pago." },
-    { q: "narr", t: 'Seiscentos copos de açaí depois, a banda toca outra vez, e a arquibancada grita "Kelly".' },
+    { q: "narr", t: 'Seiscentos copos de açaí depois, a arquibancada grita "Kelly".' },
     { q: "voce", t: "Você comprou a minha torcida." },
-    { q: "kelly", t: "Aprendi com o Doutor." },
+    { q: "kelly", t: "Comprei. E perdi igual." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Minha reação: 0,050. Treina a largada e volta." },
+    { q: "kelly", t: "Reação de 0,050. A minha. Olha a sua no papel. Aí treina." },
   ],
 
   h14_vitor_inicio: [
@@ -138,6 +132,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { q: "narr", t: "O V8 dele não dá um tranco em 402 metros. O seu carro treme inteiro, e chega." },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
@@ -150,16 +145,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     { q: "vitor", t: "Por dois anos. Ele vence e dá um recibo. Ninguém voltou para cobrar.", se: viuAbertura },
-    { q: "narr", t: "Ele arranca do caderno a folha com os seus erros e entrega a você." },
+    { q: "narr", t: "Ele arranca do caderno a folha com os seus erros e deixa em cima do seu capô." },
     { q: "voce", t: "Janta com a gente." },
     { q: "vitor", t: "Não, obrigado." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
-    { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
+    { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
-    {
-      q: "tio_beto",
-      t: "{Campeão|Campeã} do Interior! Senta, {apelido}, que a janta tá na mesa.",
-    },
+    { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Fecha o portão, {apelido}, que a cidade inteira quer entrar!" },
     { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "A gente vai, menino. Deixa a carreta pronta." },

@@ -95,10 +95,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "marina"] },
     { q: "juninho", t: "Marina! Corta a parte em que eu ganhei!" },
     { q: "marina", t: "Juninho, essa parte é a entrevista." },
+    { q: "juninho", t: "Então corta a entrevista, pô!" },
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
-    { q: "juninho", t: "Ganhei! Ganhei fora de casa, {apelido}!" },
+    { q: "juninho", t: "Ganhei fora de casa, {apelido}! A entrevista de vencedor tava certa!" },
     { q: "bia", t: "Olha a sua reação no papel. Se ela veio alta, treina a largada." },
   ],
 
@@ -130,7 +131,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
-    { q: "kelly", t: "Ainda corro pro Doutor Valdir. Salário. O macacão é dele. Aperta." },
+    { q: "kelly", t: "O Doutor Valdir ainda paga o meu salário. O macacão é dele. Aperta." },
   ],
   h9_brasa_r3: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
