@@ -28,7 +28,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
       nara: "Fechei a pousada só pra correr hoje, {apelido}!",
       marcao: 'Olha lá, {apelido}: "Zona norte" no telão!',
       kelly: "Chave difícil. Por isso eu vim.",
-      bras: "Apertei uma roda sua, que estava frouxa. Alinhe.",
+      bras: "A sua roda estava frouxa. No meu caminhão, isso dá demissão. Alinhe.",
     },
   },
   x20_madrugada: {

@@ -93,7 +93,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
       marcao: 'Dessa vez escreveram "zona norte" no programa, {apelido}!',
-      sam: "Eu ia voltar pra casa no domingo, mas quis ficar pra correr com você.",
+      sam: "Era pra eu ter voltado domingo passado. Fiquei pra correr com você.",
       nara: "Pedra Alta reservou a minha pousada pro inverno inteiro, {apelido}!",
       kelly: "Hoje corro por mim. Tô nervosa. Você também?",
       valdir: "Preparei o carro sozinho, {apelido}, e estou um pouco preocupado.",

@@ -37,14 +37,16 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "É o mesmo V8, agora com four-link e tubs. Em 402 metros o número não conhece ninguém." },
+    { q: "vitor", t: "É o mesmo V8, agora com four-link e tubs. Em 402 metros o cronômetro não conhece ninguém." },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "Você venceu, {apelido}. Está anotado." },
-    { q: "vitor", t: "O meu número foi melhor, e eu perdi.", se: () => venceuPor("largada") },
-    { q: "vitor", t: "A proposta continua de pé. A resposta é só dela." },
+    { q: "narr", t: "Você cruza a faixa, freia e abre os dedos um por um. O volante ficou marcado na mão." },
+    { q: "vitor", t: "Este papel está errado. Seu Nelson, confira o cronômetro, por favor." },
+    { q: "vitor", t: "Conferido e anotado. O meu número foi melhor, e você venceu.", se: () => venceuPor("largada") },
+    { q: "vitor", t: "Conferido e anotado. Você venceu.", se: () => !venceuPor("largada") },
     { q: "vitor", t: "Agora vou ligar para o meu pai. Ele só pergunta o tempo." },
+    { q: "vitor", t: "A proposta continua de pé. A resposta é só dela." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -68,15 +70,16 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    {
-      q: "bia",
-      t: "Carro melhor, box melhor, doze pessoas atrás de mim, e eu corri os 201 metros ouvindo o seu motor.",
-    },
-    { q: "bia", t: "Você me diz o que acha, domingo às onze, na garagem?" },
+    { q: "narr", t: "Na última amarela você olha para o lado. Ela, não." },
+    { q: "bia", t: "Carro melhor, box melhor, doze pessoas atrás de mim, e eu perdi. Não fala nada." },
+    { q: "bia", t: "Fala domingo às onze, na garagem. Aí eu quero ouvir o que você acha." },
   ],
   h19_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O carro deles é rápido, e isso não me ajuda a decidir. Corre de novo comigo?" },
+    {
+      q: "bia",
+      t: "O carro deles é rápido, e isso não me ajuda a decidir. Vê no papel onde eu abri de você e corre de novo.",
+    },
   ],
   h19_bia_fim: [
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
@@ -89,7 +92,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
         { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },
       ],
     },
-    { q: "bia", t: "Então eu vou. Eu queria ir, {apelido}, e tava com medo de falar.", se: foi },
+    { q: "bia", t: "Então eu vou. Eu queria ir, e tava com medo de falar.", se: foi },
     { q: "bia", t: "O mapa do seu carro tá no caderno roxo. Onde a letra treme, confere de novo.", se: foi },
     {
       q: "bia",
@@ -103,10 +106,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Ela põe a pilha de volta no rádio e chama o Comandante Brás." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Você fez bem, {apelido}. Eu é que vou sentir falta dela.", se: foi },
+    { q: "tio_beto", t: "Você fez bem. Eu é que vou sentir falta dela.", se: foi },
     {
       q: "tio_beto",
-      t: "Você fez bem em pedir, {apelido}. Eu nunca consegui.",
+      t: "Você fez bem em pedir. Eu nunca consegui.",
       se: ficou,
     },
     { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
@@ -125,14 +128,12 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "Na minha agenda, isto fica como manutenção." },
     { q: "bras", t: "Seu tio me emprestou uma chave em 92, e ela ainda é a melhor do caminhão." },
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },
-    {
-      q: "bras",
-      t: "Hoje venceram doze pessoas e um caminhão. Amanhã eu tenho outra vaga para você, {apelido}.",
-    },
+    { q: "bras", t: "Venceram doze pessoas e um caminhão, {apelido}. Sobraram nove minutos: ajuste o carro e alinhe." },
   ],
 
   h19_chave_inicio: [
@@ -155,6 +156,9 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Fora da chave, por hoje. A inscrição reabre amanhã, na Secretaria." },
+    {
+      q: "nelson",
+      t: "Fora da chave, por hoje. Vou tirar o telão, que eu durmo nele. A inscrição reabre amanhã, na Secretaria.",
+    },
   ],
 };

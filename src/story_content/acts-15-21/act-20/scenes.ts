@@ -5,7 +5,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi pra pagar um hospital. Até hoje eu sinto falta desse assobio." },
+    { q: "lazaro", t: "Vendi pra pagar uma conta de hospital. Até hoje eu sinto falta desse assobio." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -46,18 +46,16 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "Sessenta por hora. Duas buzinas, e o pé parado. Na terceira, ele desce sozinho." },
     {
       q: "lazaro",
-      t: "Fazia trinta anos que não passavam dois assobios nesta avenida.",
+      t: "Montei de memória, e a memória errou. Mas fazia trinta anos que não passavam dois assobios nesta avenida.",
     },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    {
-      q: "lazaro",
-      t: "O compressor não espera o pé, {apelido}. Volta amanhã e pisa na terceira buzina.",
-    },
+    { q: "lazaro", t: "O compressor não espera o pé, {apelido}. Amanhã, pisa junto com a terceira buzina." },
   ],
 
   h20_volta_inicio: [
@@ -76,14 +74,14 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
-      t: "Oito carros na Industrial. Seu tio adorava uma noite assim, {querido|querida}.",
+      t: "Oito carros na Industrial. Seu tio adorava uma noite assim.",
     },
     { q: "farol", t: "O caminhão-pipa fecha a esquina. Ninguém filma." },
     {
       q: "pacoca",
       t: "São três baterias, e no fim tem o café do Zaqueu, o irmão do Lázaro!",
     },
-    { q: "narr", t: "Um motor acelera. O Zaqueu, que tem uma mão machucada, vira de costas e deixa cair uma xícara." },
+    { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     { q: "voce", t: "Ele não gosta de corrida?" },
     { q: "pacoca", t: "Ele vem em todas." },
     { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
@@ -95,17 +93,18 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
+    { q: "narr", t: "As tochas acabam na faixa. Dali em diante você freia no escuro." },
     { q: "lazaro", t: "Você ganhou da madrugada inteira. E os oito voltaram." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "Em 94 o Fantasma foi embora sem tomar café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Depois da rua e da pista só falta a Capital, {apelido}.",
+      t: "Depois da rua e da pista só falta a Capital.",
     },
     { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
-    { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso, {apelido}." },
+    { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso." },
     { q: "voce", t: "Todo mundo naquela rua sabe o que aconteceu, menos eu." },
     { q: "tio_beto", t: "Eu não sei contar isso de pé." },
     { q: "voce", t: "Então senta." },
@@ -113,6 +112,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Vem tomar café. Outra noite a gente fecha a avenida de novo." },
+    { q: "lazaro", t: "Pé com raiva só gira pneu. Toma o seu café, que outra noite a gente fecha a avenida de novo." },
   ],
 };

@@ -28,7 +28,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Peguei a janela, {apelido}. Se você quiser, a gente troca.",
+      t: "Peguei a janela. Se você quiser, a gente troca.",
     },
     { q: "voce", t: "Pode ficar." },
     { q: "narr", t: "Vocês dois ainda não fizeram as pazes. Até o almoço, só falam com o Bené." },
@@ -44,7 +44,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina que você perdeu o carro?" },
     { q: "voce", t: "Na outra. Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
-    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
+    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas. Moro nela até hoje." },
   ],
 
   h21_classif_inicio: [
@@ -90,7 +90,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
     },
-    { q: "bras", t: "Quatro baterias de 402 metros. Fui pagar o seu estacionamento, e alguém já tinha pago." },
+    {
+      q: "bras",
+      t: "Quatro baterias de 402 metros. Eu ia mandar guinchar a sua carreta, mas alguém pagou o estacionamento.",
+    },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
   ],
   h21_fln_r1: [
@@ -124,11 +127,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O Comandante ainda guarda uma cadeira para a Bia.",
       se: biaEmCasa,
     },
-    { q: "vitor", t: "O número não conhece ninguém. Eu, infelizmente, já conheço você." },
+    { q: "vitor", t: "O cronômetro não conhece ninguém. Eu, infelizmente, já conheço você." },
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "No fim da reta você só vê a faixa." },
+    { q: "narr", t: "Você passa em cima da mancha de óleo com os dentes apertados. O carro nem sente." },
     {
       q: "vitor",
       t: "Fiz o melhor tempo e cheguei depois.",
@@ -145,14 +148,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     {
       q: "bia",
-      t: "Parabéns, {apelido}! No box da Capital só eu bati palma.",
+      t: "Parabéns! No box da Capital só eu bati palma.",
       se: biaNaCapital,
     },
-    { q: "bia", t: "Esse acerto a gente fez na nossa rua, {apelido}.", se: biaEmCasa },
+    { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
     { q: "seu_ze", t: "A federação escreveu: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos, {apelido}!" },
-    { q: "bras", t: "Está na ata: a garagem e o seu tio são campeões nacionais." },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
+    { q: "bras", t: "Está na ata, no plural: campeões nacionais." },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
@@ -161,7 +164,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
       q: "seu_ze",
-      t: "Se for, leva a blusa, {menino|menina}. Não precisa devolver.",
+      t: "Se for, leva a blusa. Não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
     { q: "narr", t: "Você devolve a chave." },
@@ -170,11 +173,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "Nenhuma visita venceu aqui na primeira noite. A inscrição reabre amanhã." },
-    {
-      q: "tio_beto",
-      t: "Lê o papel até o fim, come alguma coisa e volta.",
-    },
+    { q: "bras", t: "Visita, aqui, não vence. A inscrição reabre amanhã, para quem insiste." },
+    { q: "tio_beto", t: "Lê o papel até o fim, {apelido}, que ele conta onde foi." },
   ],
 
   h21_valdir_inicio: [
@@ -202,11 +202,9 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Perdi, {apelido}. Convite eu compro. Os últimos 201 metros não estão à venda." },
-    {
-      q: "valdir",
-      t: "Ainda tenho meia hora de pista. Alguém mais gostaria de correr?",
-    },
+    { q: "narr", t: "Depois da faixa você levanta a mão para a arquibancada. Não tem ninguém." },
+    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros ninguém me vende." },
+    { q: "valdir", t: "Ainda há meia hora de pista paga. Façam o que quiserem com ela. Boa noite." },
     { q: "narr", t: "O Bené alinha a carreta e faz os 402 metros em quarenta e um segundos, de seta ligada." },
   ],
   h21_valdir_derrota: [
@@ -223,7 +221,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Alô, {apelido}? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô.",
+      t: "Alô? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô.",
     },
     { q: "valdir", t: "A sua garagem tem coragem?" },
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },

@@ -28,7 +28,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "seu_ze", t: "Bati em todas as soldas, {menino|menina}. Tá pronto." },
+    { q: "seu_ze", t: "Bati em todas as soldas. Tá pronto." },
     { q: "nico", t: "A do tubo 14 soou diferente. Posso serrar pra ver por dentro?" },
     { q: "seu_ze", t: "Serrar um chassi pronto, menino? Essa solda tá boa." },
     { q: "narr", t: "O Nico olha para você, com a serra na mão." },
@@ -71,7 +71,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
     { q: "nico", t: "Eu só tirei combustível, e deu {cv} cavalos com a lambda reta." },
-    { q: "nico", t: "Eu punha a mais pra cuidar dele. Dá pra afogar alguém cuidando?" },
+    { q: "nico", t: "Eu punha a mais com medo de quebrar o motor. Então o que sobra não vira cavalo?" },
   ],
 
   h22_valdir_inicio: [
@@ -89,16 +89,17 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { q: "narr", t: "No verde, o escape do ProMod sacode a sua porta. Na faixa, ela ainda está lá." },
     {
       q: "valdir",
       t: "Eu saí na frente, e você me passou.",
       se: () => venceuPor("pista"),
     },
-    { q: "valdir", t: "O jantar é por minha conta. Eu mesmo levo, às nove, na sua garagem." },
+    { q: "valdir", t: "Aposta é aposta: às nove o jantar chega à sua garagem. Eu não vou." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     {
       q: "narr",
-      t: "Às nove ele chega com a comida num caixote. Falta cadeira, e ele senta no caixote, ao lado do carro.",
+      t: "Às nove, quem traz a comida é ele, num caixote. Falta cadeira, e ele senta no caixote, ao lado do carro.",
     },
     { q: "valdir", t: "Com nove anos eu carregava caixote na feira." },
     { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
@@ -108,14 +109,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    {
-      q: "valdir",
-      t: "Ganhei! O jantar é por sua conta.",
-    },
-    {
-      q: "seu_ze",
-      t: "Compara no papel os 201 com os 402. Se faltou no fim, é pressão em cima ou relação.",
-    },
+    { q: "valdir", t: "Ganhei! O jantar é por sua conta, e eu vou repetir." },
+    { q: "seu_ze", t: "Vê no papel depois dos 201. Se ele te passou ali, é pressão em cima ou relação." },
   ],
 
   h22_circ_inicio: [

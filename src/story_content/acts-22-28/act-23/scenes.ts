@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { temFlag, venceuPor } from "../../guards";
 import { biaEquipeH7 } from "../bia-side";
 
 const mandouNico = (): boolean => temFlag("h23_nico_vai");
@@ -64,9 +64,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Você queimou.", se: () => !venceuPor("vermelha") },
+    { q: "voce", t: "Não queimei.", se: () => !venceuPor("vermelha") },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
-    { q: "voce", t: "Fica mais um pouco." },
-    { q: "kelly", t: "Hoje, não. Quero ficar sozinha." },
+    { q: "narr", t: "Ela vai embora de capacete." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

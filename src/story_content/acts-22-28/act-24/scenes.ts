@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "O câmbio quebrou no treino. Na bancada tem um dente de engrenagem." },
+    { q: "narr", t: "Quando abrem o câmbio, um dente de engrenagem cai na bancada." },
     { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Os estalos eu não escutei, menino." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
@@ -79,13 +79,17 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi, mas não arranhei uma marcha. Na Capital eu venho com mais nitrometano." },
+    { q: "marcao", t: "Não arranhei uma marcha, e perdi. Nem no câmbio eu posso pôr a culpa." },
+    {
+      q: "marcao",
+      t: "Lá na zona norte eu falo que você tem sorte. Vou parar. Na Capital eu venho com mais nitrometano.",
+    },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Os seis cilindros puxaram, e eu não arranhei uma marcha! Corre de novo, {apelido}?",
+      t: "Seis cilindros, {apelido}! Hoje a zona norte inteira vai saber! Corre de novo, que eu não cansei!",
     },
   ],
 

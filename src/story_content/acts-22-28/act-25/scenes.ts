@@ -14,7 +14,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "seu_ze", t: "Quem deve é a gente. Olha na caderneta quanto ele cobrou pela sua primeira puxada." },
     { q: "narr", t: "Você procura. Do Vorara só tem o açúcar do café. Puxada, ele nunca cobrou nenhuma." },
-    { q: "tedim", t: "Tá bom. Mas a minha parte sai nos carros de cliente, e pra minha mãe ninguém conta!" },
+    { q: "tedim", t: "Tá bom. Mas a minha parte eu pago acertando carro de cliente, e pra minha mãe ninguém conta!" },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -106,7 +106,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Na rua o compound patina, mano." },
+    { q: "rafa", t: "Eu não perdi, mano. Na rua o compound patina, e isso é defeito da rua." },
     { q: "rafa", t: 'Lembra do "carro de padaria"? Meu pai colou o telefone da padaria no meu para-choque.' },
   ],
   h25_rafa_derrota: [

@@ -14,7 +14,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Minha estreia? Com que capacete?" },
     { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
-    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, {apelido}." },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
@@ -38,8 +38,9 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é muito?" },
-    { q: "seu_ze", t: "Faz igual na etapa, menino." },
+    { q: "narr", t: "O pé quer uma coisa, o número cravado quer outra. Até a faixa você obedece ao número." },
+    { q: "nico", t: "Errei por dois centésimos! Posso correr de novo agora?" },
+    { q: "seu_ze", t: "Agora não, menino. Faz igual na etapa." },
   ],
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -73,7 +74,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ri tanto que a bochecha tá doendo. E eu queria estar lá dentro." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico"] },
     { q: "tio_beto", t: "Em 93 eu desenhei uma equipe de dois carros, e o segundo nunca teve piloto." },
-    { q: "seu_ze", t: "Faz a mala, Beto, que o Bené já tá amarrando a carreta, e até a Capital são dois dias." },
+    { q: "seu_ze", t: "Agora vem a Capital, Beto. São dois dias de estrada, e ninguém pagou a viagem ainda." },
     { q: "nico", t: "Seu Zé. A minha ficha não se perdeu, né?" },
     { q: "seu_ze", t: "Não." },
     { q: "nico", t: "Por quê?" },
@@ -114,7 +115,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marina"] },
     {
       q: "marina",
-      t: "São nove torcedores pedindo uma corrida online, gente. A moça de Vila Faísca vai esperar acordada.",
+      t: "Nove torcedores ainda não foram dormir, gente! Querem uma corrida online, e a moça de Vila Faísca fez café.",
     },
     { q: "narr", t: "Esta dá para correr ou deixar para lá: nada mais depende dela." },
   ],

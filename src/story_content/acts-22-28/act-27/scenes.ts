@@ -15,13 +15,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Com pneu, diesel, hotel e box dá sessenta mil, {patrão|patroa}. Eu dirijo.",
     },
-    { q: "tio_beto", t: "Eu já desenhei uma final dessas em Pedra Alta, {apelido}. Não sei onde pus o desenho." },
+    { q: "tio_beto", t: "Eu já desenhei uma final dessas em Pedra Alta. Não sei onde pus o desenho." },
     { q: "voce", t: "Eu quero essa final aqui." },
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     { q: "narr", t: "Dois dias de estrada. Na Capital, mandam a sua carreta pelo portão do fundo, no fim da reta." },
-    { q: "narr", t: "Lá dentro, a velha carreta para entre os caminhões das equipes grandes." },
+    { q: "narr", t: "Lá dentro, a sua carreta some entre os caminhões das equipes grandes." },
     {
       q: "bene",
       t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
@@ -103,7 +103,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       se: () => venceuPor("pista"),
     },
     { q: "vitor", t: "Eu queimei a largada.", se: () => venceuPor("vermelha") },
-    { q: "vitor", t: "Parabéns, {apelido}. A cadeira do meu pai ficou vazia outra vez." },
+    { q: "vitor", t: "Parabéns. A cadeira do meu pai ficou vazia outra vez." },
     { q: "voce", t: "Ele tá no portão do fundo. Quer saber o seu tempo." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
@@ -121,7 +121,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Encerrado por hoje. A nova inscrição é na Secretaria." },
+    { q: "bras", t: "Uma garagem a menos. A nova inscrição é na Secretaria." },
     {
       q: "seu_ze",
       t: "Come alguma coisa, {menino|menina}, e vamos de novo.",
@@ -149,7 +149,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     {
       se: biaEmCasa,
       q: "bia",
-      t: "Acertei em 41 minutos e passei os outros 19 com medo, {apelido}. Você não vai aliviar, vai?",
+      t: "Acertei em 41 minutos e já gastei cinco com medo, {apelido}. Você não vai aliviar, vai?",
     },
   ],
   h27_bia_antes: [
@@ -161,11 +161,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
-    {
-      q: "bia",
-      t: "Fiquei com raiva de perder, {apelido}, e com orgulho de vocês.",
-      se: biaCapitalH7,
-    },
+    { q: "narr", t: "A corrida não vale nada. A sua mão sua igual." },
+    { q: "bia", t: "Quem fez o seu mapa sem mim, {apelido}? Que raiva. Tá melhor que o meu.", se: biaCapitalH7 },
     {
       q: "bia",
       t: "Pedi pro Brás parar de me chamar no rádio, {apelido}, e ele parou.",
@@ -178,7 +175,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Com a Super Final em casa, {apelido}, eu vou ter que achar aquele desenho.",
+      t: "Com a Super Final em casa, eu vou ter que achar aquele desenho.",
     },
   ],
   h27_bia_derrota: [

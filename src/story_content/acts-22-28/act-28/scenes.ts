@@ -39,7 +39,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Você para a vinte passos da cerca. A comissária mede, e o Seu Nelson vem correndo até a sua porta.",
     },
-    { q: "nelson", t: "Parou! Diga na câmera que a pista serve, {apelido}. Em piloto a federação acredita." },
+    { q: "nelson", t: "Parou! Diga na câmera que a pista serve. Em piloto a federação acredita." },
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: 'Manchete: "{et} na pista que não serve". Ela serve ou não serve, {apelido}?' },
     { q: "voce", t: "Não serve. Se o paraquedas não abrir, falta chão." },
@@ -91,7 +91,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "Metade já é muito, Doutor. Obrigado." },
     { q: "nelson", t: "{apelido}, eu medi de novo, sozinho, de noite. Faltam mesmo 160 metros." },
-    { q: "tio_beto", t: "A outra metade a gente arruma, {apelido}, como sempre arrumou." },
+    { q: "tio_beto", t: "A outra metade a gente arruma, como sempre arrumou." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
   h28_valdir_derrota: [
@@ -99,7 +99,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Ganhei, {apelido}! A placa sobe amanhã cedo, a menos que você corra de novo." },
     {
       q: "seu_ze",
-      t: "Olha a reação no papel, {menino|menina}. Se ela veio alta, treina a largada e chama ele de novo.",
+      t: "Olha a reação no papel. Se ela veio alta, treina a largada e chama ele de novo.",
     },
   ],
 

@@ -32,6 +32,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
+    { q: "narr", t: "Depois da faixa, um cachorro atravessa com um pão de queijo na boca. Você freia a tempo." },
     { q: "juninho", t: "{apelido} ganhou! Pode trazer o balde!" },
     {
       q: "marina",
@@ -46,7 +47,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Perdeu, {apelido}, mas a sua inscrição já virou trinta metros de brita!" },
     {
       q: "seu_ze",
-      t: "Aqui não tem cola, {menino|menina}: dosa o pé e corre de novo.",
+      t: "Aqui não tem cola: dosa o pé e corre de novo.",
     },
   ],
 
@@ -81,9 +82,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "narr", t: 'Na praça, você aponta para o Paçoca: "Foi ele que trouxe."' },
-    { q: "pacoca", t: "Eita! Eles tão batendo palma pra mim!" },
-    { q: "pacoca", t: "Obrigado, {apelido}. Agora eu tenho que voltar pro serviço!" },
+    { q: "pacoca", t: "Perdi a maior entrega da minha vida! Leva você, que eu vou atrás buzinando!" },
+    { q: "pacoca", t: "Eita, a praça tá batendo palma pra mim! Gente, eu só trouxe a buzina!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
@@ -109,7 +109,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "E ele perde! O Juninho perde! Que tristeza pro... Ah, sou eu!" },
-    { q: "juninho", t: "Foi a melhor noite do meu ano, {apelido}!" },
+    { q: "juninho", t: "Foi a minha melhor narração, {apelido}, e o microfone tava desligado!" },
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },
@@ -126,7 +126,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
     { q: "narr", t: '"E esse, se eu pagar, ninguém leva embora?"' },
     { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
-    { q: "nelson", t: "Ele pagou com a galinha. Agora só faltam os R$ 150.000 do trator e do asfalto." },
+    {
+      q: "nelson",
+      t: "Ele pagou com a galinha. Os cem mil eram só para a prefeitura ver: trator e asfalto custam R$ 150.000.",
+    },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",

@@ -28,7 +28,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
 
   h31_nico_inicio: [
     { cena: "autodromo", palco: ["nico"] },
-    { q: "nico", t: "E se eu mudar de ideia na hora? Escrevi o meu tempo num papel e dei pra minha mãe guardar." },
+    { q: "nico", t: "Minha mãe guardou o papel com o meu tempo, pra eu não mudar de ideia na hora." },
     { q: "nico", t: "Corre um bracket comigo? Eu aprendi ou era só você que tava do lado?" },
   ],
   h31_nico_antes: [

@@ -55,7 +55,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Falta o último do Circuito, {apelido}, na fase Super Final Brasil. Quem vencer entra na chave.",
     },
-    { q: "nelson", t: "A cidade inteira vem assistir. Boa corrida, {apelido}." },
+    { q: "nelson", t: "A cidade inteira vem assistir. Boa corrida." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },

@@ -26,7 +26,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "{apelido}, a madrugada é sua!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
-    { q: "marta", t: "Senta, {querido|querida}, que o Zaqueu passou mais café." },
+    { q: "marta", t: "Segunda é segunda, Ivone. Alinha comigo, que 93 não acabou. Dá licença, {querido|querida}." },
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
@@ -47,8 +47,9 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
+    { q: "narr", t: "O muro do posto, o ponto do ônibus, a faixa. Desta vez você nem olhou para o ponto." },
     { q: "rafa", t: "Perdi." },
-    { q: "rafa", t: "Toma um pão de queijo, mano. Eu separei pra você." },
+    { q: "rafa", t: "É só isso, mano. Pode fechar a boca." },
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
@@ -64,7 +65,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ganhei, mano! Corre de novo, e dessa vez pisa na terceira buzina." },
+    { q: "rafa", t: "Ganhei, e sobraram três desculpas, mano! Pega uma pra você, e pisa logo na terceira buzina!" },
   ],
 
   h33_farol_inicio: [
@@ -113,7 +114,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit é seu, {apelido}! Corrida boa!" },
+    { q: "juninho", t: "O kit é seu, {apelido}! Tira logo, antes que o cachorro acorde!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

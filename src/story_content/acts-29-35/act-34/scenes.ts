@@ -13,7 +13,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a largar dali?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
-    { q: "tio_beto", t: "São cinquenta mil, {apelido}. Paga no Calendário." },
+    { q: "tio_beto", t: "São cinquenta mil. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -26,7 +26,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que cansou de esperar por ele.",
     },
-    { q: "tedim", t: "Chega mais perto, {fofo|fofa}, que ela vai tocar!" },
+    { q: "tedim", t: "Chega mais perto, {fofo|fofa}! Ela só sabe flauta, mas vai tentar!" },
     { q: "narr", t: "A moça assina o papel de entrega que o Bené guardou esses anos todos." },
   ],
 
@@ -38,7 +38,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Põe nitrometano no tanque e bomba de dragster, {menino|menina}.",
+      t: "Põe nitrometano no tanque e bomba de dragster.",
     },
     { q: "seu_ze", t: "Depois me conta como ele soou, do lado de cá." },
   ],
@@ -79,9 +79,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",
     },
     { q: "voce", t: "Quase todos jantam com a gente." },
-    { q: "nelson", t: "Eu sei, {apelido}. É difícil para todo mundo." },
+    { q: "nelson", t: "Eu sei. É difícil para todo mundo." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje eu vim sem mecânico, {apelido}, só com a caixa de ferramentas." },
+    { q: "valdir", t: "Hoje eu vim sem mecânico, só com a caixa de ferramentas." },
     { q: "valdir", t: "Apertei um parafuso eu mesmo. Espanou. Gostei." },
   ],
   h34_chave_antes: [
@@ -90,10 +90,12 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },
+    { q: "narr", t: "Depois da faixa você desliga o motor, e ele continua no seu ouvido." },
     {
       q: "nelson",
       t: "Final de amanhã: {apelido} contra Vítor Calibre.",
     },
+    { q: "narr", t: "O Tuca guarda o carro sem falar com ninguém. A Nara pede para ver o papel outra vez." },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
     { q: "narr", t: "No box 1, o seu câmbio pinga óleo. Quatro rivais se deitam embaixo dele, sem comentar nada." },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
@@ -109,7 +111,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre de novo." },
+    { q: "nelson", t: "A chave fechou sem você. Vou encher o copo d'água de novo, e amanhã ela reabre." },
     {
       q: "seu_ze",
       t: "Confere as peças no Cofre antes de voltar, {menino|menina}.",

@@ -33,14 +33,14 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
 
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Meu pai está de serviço e não pôde vir. Ele ligou para perguntar se eu jantei." },
+    { q: "vitor", t: "Trocaram a folga do meu pai, e ele não pôde vir. Ligou para perguntar se eu jantei." },
     { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O nosso caminhão já está ligado." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
     { q: "narr", t: "Com os dois carros desligados na fila, o Vítor vem a pé até a sua janela." },
-    { q: "vitor", t: "Fico feliz que a final seja com você, {apelido}." },
+    { q: "vitor", t: "Fico feliz que a final seja com você." },
     { q: "voce", t: "Boa sorte. Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
     { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
@@ -62,11 +62,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Podem desligar o caminhão. No ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}! Hoje eu vi a chegada inteira." },
-    { q: "nelson", t: "Ele vinha mais rápido, {apelido}, e não deu tempo.", se: () => venceuPor("largada") },
-    { q: "nelson", t: "Ele largou melhor, {apelido}, e você passou.", se: () => venceuPor("pista") },
+    { q: "nelson", t: "Ele vinha mais rápido, e não deu tempo.", se: () => venceuPor("largada") },
+    { q: "nelson", t: "Ele largou melhor, e você passou.", se: () => venceuPor("pista") },
     {
       q: "nelson",
-      t: "Você largou melhor, {apelido}, e ele não chegou mais.",
+      t: "Você largou melhor, e ele não chegou mais.",
       se: () => venceuPor("inteira"),
     },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
@@ -76,7 +76,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
-    { q: "vitor", t: "Venci, {apelido}. Pedi ao Seu Nelson que espere até amanhã para escrever o meu nome." },
+    { q: "vitor", t: "Venci. Pedi ao Seu Nelson que espere até amanhã para escrever o meu nome." },
     { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}." },
   ],
 
@@ -87,16 +87,16 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Segunda-feira, seis da manhã. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
     },
     { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
-    { q: "seu_ze", t: "Finge que tem freio do lado de lá, {menino|menina}, que ele vai pisar o caminho todo." },
+    { q: "seu_ze", t: "Finge que tem freio do lado de lá, que ele vai pisar o caminho todo." },
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "Bom passeio, {apelido}. Eu só volto pra Capital depois do almoço.",
+      t: "Bom passeio. Eu só volto pra Capital depois do almoço.",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Calibrei os pneus pra passeio, {apelido}.",
+      t: "Calibrei os pneus pra passeio.",
     },
     { q: "tedim", t: "Vai devagar, {fofo|fofa}, e aproveita!" },
     { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos, olhando a rua.' },
@@ -112,7 +112,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: 'O nome no portão era pra ser "Ronco Fiel". Eu ditei, e o Zé pintou a metade que ouviu.',
     },
     { q: "tio_beto", t: "Eu gostei, e ficou assim." },
-    { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha." },
+    { q: "tio_beto", t: "Vira ali na loja de pesca, que eu preciso comprar linha." },
   ],
 
   h35_chave_inicio: [
