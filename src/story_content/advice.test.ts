@@ -35,6 +35,8 @@ const ENCURTA: Ouviu = { t: (t) => ({ final: 1.06 * t.final }) };
 
 /** Whoever loses is told what to do: the scene, the words, what they mean, and the cars that hear them. */
 test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
+  ["rafa_derrota", /Sai leve e pisa depois/, PISA_AOS_POUCOS, [RUA, "rafa", "galego", "pacoca"]],
+  ["rm_marta_derrota", /Sai macio/, PISA_AOS_POUCOS, [RUA, "pacoca", "kelly", "marta"]],
   ["rm_tati_derrota", /Esquenta o pneu/, ESQUENTA, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
   ["rm_tati_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
   ["h13_sam_derrota", /Pé leve/, PISA_AOS_POUCOS, [SEM_COLA, "pacoca20", "rafa20", "marcao17"]],

@@ -20,7 +20,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
     ],
     vitoria: ["Se perguntarem lá em casa, foi por pouco? Quem perde feio lava a louça.", "O próximo é o Duda."],
-    derrota: ["Ganhei? E agora, a gente aperta a mão?", "Você volta amanhã?"],
+    derrota: ["Ganhei? E agora, a gente aperta a mão?", "Eu só olhei pra luz, que nem me mandaram."],
   },
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô.",
@@ -29,7 +29,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Quem trocou fui eu, de madrugada, deitado no chão.",
     ],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O próximo é o Otto."],
-    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Volta amanhã, que a gente corre de novo."],
+    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Ganhei nos primeiros metros. Treina a sua largada."],
   },
   zd_nivel3: {
     narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
@@ -37,20 +37,26 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Anoto todas as corridas da família, até as que eu perdi.",
       'Página 40, linha 3: "{apelido} respira antes do verde."',
     ],
-    vitoria: ["Página 41, linha 1: o seu nome e a data de hoje.", "O próximo é o Renato."],
-    derrota: ["Ganhei. Vou anotar.", "O caderno fica aberto até você voltar."],
+    vitoria: ["O lápis quebrou. O que eu não anoto não aconteceu.", "Me empresta uma caneta? O próximo é o Renato."],
+    derrota: ["Ganhei. Vou anotar.", "Anota os seus 60 pés. Os meus eu já anotei."],
   },
   zd_nivel4: {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
-    vitoria: ["Perdi. Vem jantar com a gente.", "O sétimo prato é seu. Depois tem o Ícaro, que escala todo mundo."],
-    derrota: ["Ganhei, mas tem janta pra todo mundo. Leva um prato.", "Amanhã vem mais cedo e janta antes."],
+    vitoria: [
+      "Perdi, e a janta esfriou na caçamba. A culpa é sua.",
+      "O sétimo prato era seu. O próximo é o Ícaro, que escala todo mundo.",
+    ],
+    derrota: ["Ganhei, e a comida nem esfriou.", "O seu pneu saiu cru. Deixa mais tempo no burnout."],
   },
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
     antes: ["Em dois anos eu nunca precisei me escalar.", "A minha previsão é que daqui você não passa."],
-    vitoria: ["Perdi, e o meu irmão está de pé lá em cima, batendo palma.", "O próximo é ele, o Augusto."],
-    derrota: ["A previsão se confirmou. Eu preferia ter errado.", "Pus o seu nome na lista de amanhã, {apelido}."],
+    vitoria: ["Escalei o piloto errado: eu.", "O próximo é o meu irmão, o Augusto. Ele viu tudo lá de cima."],
+    derrota: [
+      "A previsão se confirmou. Eu preferia ter errado.",
+      "Puxa o carro no Dinamômetro e me traz o número, {apelido}. Eu refaço a previsão.",
+    ],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
@@ -59,7 +65,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "A vida toda eu mandei os outros lavarem. Hoje a louça é minha.",
       "O adesivo é seu, {apelido}. Parabéns.",
     ],
-    derrota: ["O seu prato continua na mesa, {apelido}.", "Volta quando quiser."],
+    derrota: ["Aqui seis pessoas leem o papel de cada passada, {apelido}.", "Quem lê o seu?"],
   },
 };
 

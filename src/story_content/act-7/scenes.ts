@@ -101,6 +101,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
+    { q: "narr", t: "Terceira bateria da noite. O motor nem esfriou da segunda. A sua mão, sim." },
     { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
@@ -108,7 +109,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Obrigado, Doutor. Convida alguém que nunca foi." },
     { q: "valdir", t: "O meu motorista nunca foi. Ele sempre me espera no caminhão." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
-    { q: "lazaro", t: "Hoje não me pergunta nada, {apelido}. Eu queria muito essa vaga." },
+    { q: "lazaro", t: "Hoje não me pergunta nada. Eu queria muito essa vaga." },
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
@@ -191,8 +192,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "A vermelha acendeu do meu lado porque eu não aguentei esperar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "valdir", t: "Posso segurar o troféu um pouco?" },
-    { q: "narr", t: "Você entrega. Ele segura com os dois braços." },
+    { q: "valdir", t: "Eu já tinha mandado gravar o meu nome no troféu. Quanto custa apagar?" },
     { cena: "autodromo", palco: ["valdir", "nelson", "bia", "tedim"] },
     {
       q: "nelson",
@@ -204,20 +204,20 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "O adesivo do Doutor soltou num cantinho, {apelido}. Eu apertei de volta.",
+      t: "O adesivo do Doutor soltou num cantinho. Juro que eu não encostei.",
       se: comAdesivo,
     },
     {
       q: "tio_beto",
-      t: "Você não vendeu o vidro, {apelido}. Eu gostei.",
+      t: "O Zé apostou que você ia vender o vidro. Tá me devendo dez reais.",
       se: semAdesivo,
     },
-    { q: "seu_ze", t: "Lava a mão e senta, {menino|menina}, que eu guardei janta no forno." },
+    { q: "seu_ze", t: "Amanhã abre às sete, {menino|menina}. Já tem três carros esperando na calçada." },
     { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Ganhei! Eu mesmo não esperava." },
+    { q: "valdir", t: "Ganhei! O convite saiu barato." },
     { q: "bia", t: "O giro bateu no corte antes da faixa? Alonga a relação. Se a última marcha nem encheu, encurta." },
   ],
 
@@ -237,6 +237,6 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Espera a terceira buzina e pisa. Volta amanhã." },
+    { q: "lazaro", t: "Conta comigo, em voz alta: uma, duas. Na terceira, pisa." },
   ],
 };

@@ -39,28 +39,29 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
+    { q: "narr", t: "Na outra pista, o cupê cinza não treme. O seu carro treme inteiro, até a faixa." },
     { q: "bras", t: "No minuto 14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
-    { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Vou corrigir a lista." },
+    { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Passou para terceiro." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { q: "voce", t: "Um dia eu estaciono.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "tio_beto",
-      t: "A Nara já tá pondo a mesa, {apelido}.",
+      t: "O Brás foi embora sem falar comigo, {apelido}. E ainda tá com a minha chave.",
     },
-    { q: "tedim", t: "Trouxe café pra todo mundo!" },
+    { q: "tedim", t: "Ganhou da serra, do mar e da Capital, {fofo|fofa}! Já tem gente ligando!" },
     {
       q: "seu_ze",
-      t: "O Comandante já foi embora. Vem jantar, {menino|menina}.",
+      t: "E o Beto passou o dia olhando a pista. Isso vai dar serviço.",
     },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Arruma o carro, {apelido}, e chama eles de novo.",
+      t: "A pista é sua, {apelido}, e eles são visita. Treina nela e chama eles de novo.",
     },
   ],
 
@@ -83,13 +84,14 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cl_vitoria: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
+    { q: "narr", t: "De fábrica, a reta fica comprida. O seu tio corre de cotovelo para fora da janela." },
     {
       q: "tio_beto",
       t: "Perdi pro {car:fernao}, {apelido}. Trinta anos, e ele nunca tinha me feito uma dessas.",
     },
     { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro, numa segunda-feira, que..." },
     { q: "voce", t: "Que outro?" },
-    { q: "narr", t: "Ele encosta a mão no capô e não responde." },
+    { q: "narr", t: "Ele olha o relógio, que está parado, e diz que está atrasado." },
   ],
   cl_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
@@ -124,6 +126,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "As duas pistas estão varridas. Nada estala embaixo do pneu. Só se ouvem os dois motores." },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater de noite até eu me acostumar." },
     { cena: "rua", palco: ["lazaro", "tio_beto"] },
     { q: "narr", t: "Ele põe duas xícaras no meio-fio, serve as duas e olha para o seu tio." },
@@ -137,6 +140,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Volta amanhã. Eu vou estar aqui." },
+    { q: "lazaro", t: "Faz trinta anos que eu treino esta largada de cabeça. Treina a sua no Autódromo." },
   ],
 };

@@ -37,13 +37,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Eita, já passou dos quarenta minutos! Agora a do 32 sai de graça!" },
+    { q: "narr", t: "Na largada, a caixa de pizza voa do banco dele e gruda no vidro. Ele não tira o pé." },
+    { q: "pacoca", t: "Eita, passou dos quarenta minutos! A do 32 sai de graça, e quem paga sou eu!" },
     { q: "voce", t: "Corre." },
     { q: "pacoca", t: "Fui! A próxima é a Tati, que só corre quando tá chovendo!" },
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "Ganhei, {apelido}! Corre de novo comigo!" },
+    { q: "pacoca", t: "Ganhei, {apelido}, e a pizza ainda tá quente!" },
     { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
   ],
 
@@ -60,13 +61,13 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
     { q: "voce", t: "No meio da reta o volante ficou leve." },
-    { q: "tati", t: "É a água levantando o carro. Você não brigou com ela." },
-    { q: "tati", t: "Leva o meu guarda-chuva, que eu nunca abri." },
+    { q: "tati", t: "É a água levantando o carro. O meu subiu também, e eu briguei com ela." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça." },
+    { q: "narr", t: "Ela vai embora sem dar tchau. O guarda-chuva dela, nunca aberto, fica no seu capô." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
-    { q: "tati", t: "Volta quando chover, que eu venho também." },
+    { q: "tati", t: "Na água eu saio devagar, né. E chego." },
     {
       q: "seu_ze",
       t: "Esquenta o pneu até ele morder e pisa aos poucos.",
@@ -85,7 +86,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Leva a turbina. Cuidado, que ela tá quente." },
+    { q: "narr", t: "A fumaça do carrinho atravessa a reta. Você entra nela sem ver nada e sai cheirando a manteiga." },
+    { q: "pipoca", t: "Leva a turbina. Quer vender de volta? Dou mil reais e um saquinho de pipoca." },
     {
       q: "pipoca",
       t: "A próxima é a Dona Marta. Diz que correu contra o Fantasma. Pergunta com jeito.",
@@ -141,16 +143,17 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
+    { q: "narr", t: "No meio da avenida tem uma emenda no asfalto. Ela sabe. Você descobre pelo volante." },
     {
       q: "marta",
-      t: "Pelas minhas contas eu perdi por um capô, {querido|querida}. Em 94 foi por meio.",
+      t: "Pelas minhas contas foi um capô inteiro. Em 94 foi meio, e eu já achei muito.",
     },
     {
       q: "marta",
       t: "Era um sábado. Chegou um carro preto, sem placa, e antes de clarear ele ganhou de todo mundo.",
     },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma." },
-    { q: "marta", t: "O que eu vi depois já foi de dia. Essa parte eu não conto hoje." },
+    { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Onde, eu nunca contei." },
     { q: "marta", t: "Agora é o Farol Baixo, {querido|querida}. Ele só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
@@ -160,7 +163,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Ganhei, {querido|querida}. A história fica pra próxima." },
+    { q: "marta", t: "Quem carregou leite não dá tranco, {querido|querida}. Sai macio e vem buscar a história." },
   ],
 
   rm_farol_inicio: [
@@ -175,6 +178,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
+    { q: "narr", t: "De farol apagado, a avenida é só um brilho no chão. Você segue o brilho." },
+    { q: "farol", t: "Eu não vi a faixa. Tava escuro." },
     { q: "farol", t: "O Rei perguntou quem é você. Ele nunca pergunta nada." },
   ],
   rm_farol_derrota: [
@@ -201,7 +206,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez, em 94." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando." },
-    { q: "seu_ze", t: "Fecha o portão pra mim, {menino|menina}." },
+    { q: "seu_ze", t: "Fecha o portão, que às sete tem cliente." },
   ],
   rm_rei_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -35,8 +35,9 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdi, pô! Mas você viu como ele anda agora?!",
+      t: "Perdi, pô! Eu vendi a bicicleta pra isso?!",
     },
+    { q: "juninho", t: "E agora eu volto pra casa como?! Ah, é. De carro." },
   ],
   jn_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -86,18 +87,18 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "A mangueira não voou. Então o que me falta, {apelido}?" },
-    { q: "voce", t: "Um quilo a menos." },
+    { q: "marcao", t: "Perdi. Fala a verdade: foi sorte, não foi?" },
+    { q: "voce", t: "Foi um quilo a mais." },
     {
       q: "marcao",
-      t: "Vou te mandar cliente.",
+      t: "Foi sorte. Amanhã eu conto isso na cidade inteira.",
     },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Passa na oficina, {apelido}. Eu te empresto o manômetro.",
+      t: "Ganhei com um quilo a mais, {apelido}. Confere o seu manômetro.",
     },
   ],
 
@@ -130,7 +131,8 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O seu gráfico ficou mais bonito que o meu. Posso copiar?" },
+    { q: "bia", t: "Perdi e achei três defeitos no meu carro. Você achou quantos?" },
+    { q: "voce", t: "Nenhum. Eu tava correndo." },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },

@@ -91,12 +91,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Pisquei. E não tem mais salário pra descontar.", se: deAvisoPrevio },
     {
       q: "kelly",
-      t: "Agora quem corre é ele. À noite. Inscrição na Secretaria. Olha a roda dele: mexe antes do verde.",
+      t: "Agora quem corre é ele. À noite. Inscrição na Secretaria. Sai da frente.",
     },
   ],
   vd_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. Treina a largada e volta." },
+    { q: "kelly", t: "Você olhou pra mim. Olha pra luz." },
   ],
 
   vd_valdir_antes: [
@@ -110,7 +110,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_valdir_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Perdi. Mesmo assim, gostei muito de dirigir. Quanto é para acertar o meu?" },
+    { q: "valdir", t: "O piloto esteve impecável, portanto o defeito é do acerto. Quanto vocês cobram por um?" },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "seu_ze", t: "São quinze mil, Doutor. Fica na fila atrás da Dona Neide." },
     {

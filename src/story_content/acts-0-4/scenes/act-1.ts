@@ -24,19 +24,19 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
+    { q: "narr", t: "O escape dele cobre tudo. Você não escuta o próprio motor. Acelera assim mesmo." },
     { q: "juninho", t: "Vitória moral! O seu ganhou, mas o meu chegou mais alto!" },
     {
       q: "juninho",
-      t: "A música quem escolhe é você! E se precisar de ajuda no carro, eu moro aqui do lado! Amanhã você tá aqui?!",
+      t: "A música quem escolhe é você! Mas o volume é meu!",
     },
-    { q: "voce", t: "Amanhã, tô." },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "E o Juninho ganha! Alguém filmou?! Pô, ninguém filmou?!" },
     {
       q: "juninho",
-      t: "Treina lá no Autódromo e volta! Eu fico aqui a noite toda!",
+      t: "Você ficou escutando o meu escape! Treina a largada lá no Autódromo e volta!",
     },
   ],
 
@@ -143,6 +143,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
+    { q: "narr", t: "A luz do posto fica para trás. Você só enxerga até onde o farol alcança." },
     {
       q: "rafa",
       t: "Você tava no meu retrovisor, mano. Depois eu só via a sua lanterna.",
@@ -153,10 +154,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Eu ainda tava soltando a embreagem, e você já tinha ido.",
       se: () => venceuPor("largada") || venceuPor("inteira"),
     },
-    { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
-    { q: "rafa", t: "Toma um pão de queijo. Tá quente." },
+    { q: "rafa", t: "Isso não é perder. A lua tava do seu lado." },
+    { q: "rafa", t: "Pão de queijo é dois reais. Tá quente." },
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
-    { q: "rafa", t: "Então leva dois.", se: (placar) => placar("rafa").v <= 1 },
+    { q: "rafa", t: "Então paga agora.", se: (placar) => placar("rafa").v <= 1 },
   ],
   rafa_derrota: [
     { cena: "posto", palco: ["rafa"] },
@@ -165,9 +166,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "O seu turbo demorou a encher, mano. Larga com mais giro.",
       se: pedeMaisGiro,
     },
+    { q: "rafa", t: "Na rua não tem cola, mano. Sai leve e pisa depois.", se: () => !pedeMaisGiro() },
     {
       q: "rafa",
-      t: "Volta quando quiser, que eu fico a noite inteira. Quer dizer, até as quatro.",
+      t: "Ganhei e nem despenteei. Eu fico aqui a noite inteira. Quer dizer, até as quatro.",
       se: (placar) => placar("rafa").d <= 1,
     },
     {

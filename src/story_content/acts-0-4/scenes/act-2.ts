@@ -74,9 +74,10 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
+    { q: "narr", t: "Você cruza a faixa e não tira o pé. Só tira quando vê o fim do asfalto." },
     { q: "kelly", t: "Piscou. Chegou antes. Que raiva.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Não piscou. Que raiva.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até ele, meio segundo." },
+    { q: "kelly", t: "Quem espera o verde já perdeu. Da última amarela até o verde, meio segundo. Tchau." },
     {
       q: "narr",
       t: "Do lado de fora da cerca, o Seu Avelino escuta o {car:imperial_cupe} voltar.",

@@ -72,19 +72,20 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
+    { q: "narr", t: "Você quer olhar para o lado. Não olha. Quando olha, a faixa já passou." },
     {
       q: "bia",
-      t: "O meu carro andou mais que o seu, então eu perdi na luz. Quanto deu a sua reação no papel?",
+      t: "O meu carro andou mais, e eu perdi na luz. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("largada"),
     },
     {
       q: "bia",
-      t: "No meio da reta acabou a versão 15. O que tem no seu carro que continua puxando?",
+      t: "No meio da reta acabou a versão 15. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("pista"),
     },
     {
       q: "bia",
-      t: "Eu vi a sua lanterna a reta inteira.",
+      t: "Eu vi a sua lanterna a reta inteira. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("inteira"),
     },
     {

@@ -65,7 +65,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "Depois da faixa vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
-    { q: "valdir", t: "Parabéns, {apelido}. Foi uma bela corrida." },
+    { q: "valdir", t: "Comprei o melhor de tudo e perdi. Hoje eu não aperto a sua mão. Com licença." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
@@ -101,8 +101,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Ganhei o Festival! Você correria comigo outra vez?",
+      t: "Ganhei o Festival! O motor já se pagou.",
     },
-    { q: "seu_ze", t: "Treina a sua largada e volta." },
+    { q: "seu_ze", t: "Motor ele comprou. Largada não vende. Treina a sua e volta." },
   ],
 };

@@ -119,6 +119,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
+    { q: "narr", t: "Perto da faixa o carro ainda quer andar. Você torce para ele não andar." },
     { q: "nico", t: "Cravei o tempo que eu queria, e não o que ele faz. Eu ainda vou na viagem?" },
     {
       q: "seu_ze",
@@ -131,7 +132,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Então amarra de novo." },
     { q: "nico", t: "Desculpa a demora! Ela já sabia, por causa do banco. Tava só esperando eu contar." },
     { q: "bene", t: "Sobe a mochila, menino. Agora é equipe de estrada, e a gente vai pro Circuito do Interior." },
-    { q: "tedim", t: "Leva este café pra viagem, {fofo|fofa}!" },
+    { q: "tedim", t: "Vai logo, {fofo|fofa}, que a rua inteira já acordou com o barulho de vocês!" },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
