@@ -71,7 +71,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: "No verde o {car:fusca} levanta a frente, e por um instante você vê a serra por baixo das rodas dele.",
     },
     { q: "tuca", t: "Bah. Perdi em casa." },
-    { q: "narr", t: "O Tuca não fala mais nada. Tira o casaco. Na gola, bordado, está o nome do pai." },
+    { q: "narr", t: "O Tuca para de falar. Tira o casaco. Na gola, bordado, está o nome do pai." },
     { q: "voce", t: "Esse não. Fica com ele." },
     { q: "narr", t: "Ele passa por você e prende o casaco no varal, com dois pregadores." },
     { q: "voce", t: "O seu pai tá olhando." },

@@ -47,7 +47,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
     { q: "marcao", t: "Esse número é o meu." },
     { q: "voce", t: "O cliente é seu." },
-    { q: "narr", t: "O Marcão pega o lápis, risca o número dele e escreve o seu." },
+    { q: "marcao", t: "Era." },
   ],
 
   h17_mc_antes: [

@@ -17,8 +17,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: 'O campeão do ano passado perde, desce e ensina a grade inteira a gritar "{apelido}".' },
-    { q: "nelson", t: "Chave da final: o lugar dele agora é seu." },
+    { q: "narr", t: "O campeão do ano passado jura que você queimou a largada. Jura três vezes, cada vez mais alto." },
+    { q: "nelson", t: "A luz é minha, e vermelha ela não ficou. O lugar dele na chave da final é seu, {apelido}." },
   ],
 
   h14_soberano_inicio: [
@@ -151,7 +151,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
-    { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Fecha o portão, {apelido}, que a cidade inteira quer entrar!" },
+    { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
     { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "A gente vai, menino. Deixa a carreta pronta." },
