@@ -62,8 +62,8 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tati"] },
     { q: "voce", t: "No meio da reta o volante ficou leve." },
     { q: "tati", t: "É a água levantando o carro. O meu subiu também, e eu briguei com ela." },
+    { q: "tati", t: "Eu tinha apostado o guarda-chuva, só que não te falei. Leva." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça." },
-    { q: "narr", t: "Ela vai embora sem dar tchau. O guarda-chuva dela, nunca aberto, fica no seu capô." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },

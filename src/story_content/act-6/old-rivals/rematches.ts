@@ -18,7 +18,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a1_rafa",
     oi: "Tô livre até as quatro, mano. Corre comigo?",
     perde: "Foi o pneu, mano! Tá duro que nem pão dormido!",
-    ganha: "Ganhei, mano! Vem tomar um café comigo.",
+    ganha: "Ganhei, mano! Fica até as quatro, que hoje eu tô insuportável.",
   },
   galego: {
     local: "pista",
@@ -27,7 +27,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a2_copa",
     oi: "Vim devolver a sua chave.",
     perde: "Perdi. Aquele parafuso servia.",
-    ganha: "Ganhei. Vem tomar café.",
+    ganha: "Ganhei. Domingo tem mais.",
   },
   kelly: {
     local: "pista",
@@ -99,7 +99,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm4_marta",
     oi: "Vim trazer compota, {querido|querida}. Vamos correr um pouco?",
     perde: "Perdi por um terço de capô, {querido|querida}. Eu medi.",
-    ganha: "Ganhei! Agora vem tomar um café lá em casa.",
+    ganha: "Ganhei! Vem comigo contar pra vizinhança, {querido|querida}.",
   },
   farol: {
     local: "rua",
