@@ -112,7 +112,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
-    { q: "narr", t: "A purga da Kelly cobre a sua pista. O verde acende, e você acelera para dentro do branco." },
+    { q: "narr", t: "O {car:chevette} da Kelly sai torto e aponta para a sua porta. Ela corrige. Você respira." },
     { q: "kelly", t: "Larguei antes. Garrafa aberta. Você passou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Perdi. O zero fica. Vou embora." },

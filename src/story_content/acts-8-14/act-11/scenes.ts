@@ -124,8 +124,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Esse papel tá errado. Nas minhas contas eu ganhava." },
-    { q: "bia", t: "Refiz a conta. O papel tá certo, e esses 60 pés são seus. Posso ficar com ele?" },
+    { q: "bia", t: "Chutei o meu pneu. A pressão continua certa." },
+    { q: "bia", t: "Esses 60 pés são seus, mas o papel eu não devolvo." },
     { q: "bia", t: "É pra minha mãe. Ela gosta de saber quem ganha de mim." },
   ],
   h11_bia_derrota: [

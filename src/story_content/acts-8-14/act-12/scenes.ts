@@ -128,7 +128,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Água de um lado, pólvora do outro. Depois da faixa, a sua mão demora a soltar o volante." },
+    { q: "narr", t: "Na faixa você tira o pé, e uma faísca sai do escape para o lado da fábrica. Apaga no ar." },
     { q: "narr", t: "Na grade, o Marcão já explica para todo mundo que foi sorte sua." },
     {
       q: "nelson",

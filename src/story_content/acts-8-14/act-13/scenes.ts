@@ -102,7 +102,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },
     { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
-    { q: "narr", t: "O pai dela não aperta a sua mão. Ele já tinha escolhido o trator." },
+    { q: "narr", t: "O pai dela não entra na perua. Ele já tinha escolhido o trator, e volta a pé." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",

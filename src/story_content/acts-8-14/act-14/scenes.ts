@@ -91,7 +91,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "narr", t: "Um saco de pipoca voa da arquibancada, gruda no seu vidro e vai com você até a faixa." },
+    { q: "narr", t: "Um flash estoura na arquibancada, bem no verde. Você corre com uma mancha azul no olho." },
     { q: "kelly", t: "Tá. Você. Hoje. O açaí eu pago." },
     { q: "narr", t: 'Seiscentos copos de açaí depois, a arquibancada grita "Kelly".' },
     { q: "voce", t: "Você comprou a minha torcida." },
@@ -132,7 +132,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "O V8 dele não dá um tranco em 402 metros. O seu carro treme inteiro, e chega." },
+    {
+      q: "narr",
+      t: "Você conta as marchas dele pelo barulho: uma, duas, três. Na quarta perde a conta, e lá está a faixa.",
+    },
     {
       q: "vitor",
       t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
