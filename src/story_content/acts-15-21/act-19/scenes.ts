@@ -128,8 +128,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Na minha agenda, isto fica como manutenção." },
-    { q: "bras", t: "Seu tio me emprestou uma chave em 92, e ela ainda é a melhor do caminhão." },
+    {
+      q: "bras",
+      t: "Na agenda, isto fica como manutenção. A chave que seu tio me emprestou em 92 ainda é a melhor do caminhão.",
+    },
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },

@@ -211,7 +211,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "As duas turbinas chegaram primeiro. A pista continua paga, se você quiser outra.",
+      t: "A turbina pequena me tirou da linha, e a grande me trouxe até aqui. Quer outra? A pista está paga.",
     },
   ],
   h21_valdir_fim: [

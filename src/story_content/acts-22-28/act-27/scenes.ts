@@ -20,7 +20,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
-    { q: "narr", t: "Dois dias de estrada. Na Capital, mandam a sua carreta pelo portão do fundo, no fim da reta." },
+    { q: "narr", t: "Dois dias de estrada. Na Capital, mandam vocês pelo portão do fundo, no fim da reta." },
     { q: "narr", t: "Lá dentro, a sua carreta some entre os caminhões das equipes grandes." },
     {
       q: "bene",
@@ -124,7 +124,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Uma garagem a menos. A nova inscrição é na Secretaria." },
     {
       q: "seu_ze",
-      t: "Come alguma coisa, {menino|menina}, e vamos de novo.",
+      t: "Come alguma coisa, {menino|menina}. Depois a gente lê o papel e vai de novo.",
     },
   ],
 
@@ -165,7 +165,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Quem fez o seu mapa sem mim, {apelido}? Que raiva. Tá melhor que o meu.", se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Pedi pro Brás parar de me chamar no rádio, {apelido}, e ele parou.",
+      t: "Perdi, {apelido}. Aí pedi pro Brás parar de me chamar no rádio, e ele parou na hora.",
       se: biaEmCasa,
     },
     { cena: "garagem", palco: ["tio_beto"] },

@@ -88,7 +88,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "Fui entregar, e não tinha ninguém acordado! Amanhã a gente repete!" },
-    { q: "pacoca", t: "Larga mais leve, que na rua não tem cola." },
+    { q: "pacoca", t: "Larga leve, que nem quem leva sopa no banco!" },
   ],
 
   h29_juninho_inicio: [
@@ -113,10 +113,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    {
-      q: "juninho",
-      t: "Ganhei! Corre de novo, e pisa na terceira buzina!",
-    },
+    { q: "juninho", t: "E o Juninho ganha! O locutor ficou sem voz! Pisa na terceira buzina, e não depois dela!" },
   ],
 
   h29_obra_inicio: [

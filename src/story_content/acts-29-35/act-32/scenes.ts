@@ -116,7 +116,10 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_derrota: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Ganhei! Olha os seus 60 pés no papel e corre comigo de novo?" },
+    {
+      q: "bia",
+      t: "Ganhei de ouvido! O Seu Zé tinha razão, e não conta pra ele! Olha os seus 60 pés e corre de novo.",
+    },
   ],
 
   h32_cba_inicio: [

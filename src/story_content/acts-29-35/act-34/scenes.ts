@@ -95,7 +95,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Final de amanhã: {apelido} contra Vítor Calibre.",
     },
-    { q: "narr", t: "O Tuca guarda o carro sem falar com ninguém. A Nara pede para ver o papel outra vez." },
+    { q: "narr", t: "O Tuca guarda o carro e não fala. A Nara pede para ver o papel outra vez." },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
     { q: "narr", t: "No box 1, o seu câmbio pinga óleo. Quatro rivais se deitam embaixo dele, sem comentar nada." },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
