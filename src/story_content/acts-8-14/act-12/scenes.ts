@@ -14,7 +14,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
       q: "giovani",
-      t: "Me dá os oito mil que eu paguei, {apelido}, e leva ele pro seu tio.",
+      t: "Me dá os oito mil que eu paguei e leva ele pro seu tio.",
       se: () => !temSoberano(),
     },
     {
