@@ -155,7 +155,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "A federação escreveu: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
-    { q: "bras", t: "Está na ata, no plural: campeões nacionais." },
+    { q: "bras", t: "Está na ata, no plural: você, a garagem e o seu tio, campeões nacionais." },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",

@@ -21,7 +21,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     { q: "narr", t: "Dois dias de estrada. Na Capital, mandam vocês pelo portão do fundo, no fim da reta." },
-    { q: "narr", t: "Lá dentro, a sua carreta some entre os caminhões das equipes grandes." },
+    {
+      q: "narr",
+      t: "A carreta nova ficou em casa, que o Bené não confia. A velha some entre os caminhões das equipes grandes.",
+    },
     {
       q: "bene",
       t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
