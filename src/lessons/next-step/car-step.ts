@@ -345,7 +345,7 @@ export function passoDoReforco(
   const sobra = (custo: number): boolean => !seSobra || !custo || custo + RESERVA <= S.money;
   if (c.acerto)
     return sobra(precoAcertoOficina(id, buildOf(id)))
-      ? acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto))
+      ? acertoDaOficina(frase("{0} com o acerto no ponto", c.longe ? "O seu carro anda mais" : fala.comAcerto))
       : null;
   const melhor = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
   if (!melhor) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };

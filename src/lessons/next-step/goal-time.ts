@@ -28,6 +28,9 @@ import { comTudo } from "./whole-plan";
 /** Up to this much over the goal the driver can do it. */
 const AO_ALCANCE = 1.015;
 
+/** A setup that takes off so much, s, costs less than any part, and comes before them: they are chosen for a car with it. */
+const ACERTO_VALE = 0.2;
+
 /** The stages that can be had and get there. */
 function* estagiosQueChegam(id: Unidade, hoje: Montagem, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
   const chegam: Melhora[] = [];
@@ -94,6 +97,7 @@ function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   safeTune(id, b, t);
   const pronta = yield* pecaPronta(id, { b, t }, lugar, Math.min(agora, acertado));
   if (pronta) return { alvo, agora, reforcos: [pronta] };
+  if (acertado < agora - ACERTO_VALE) return { alvo, agora, reforcos: [], acerto: true, longe: true };
   const vem = pedidas(id, { b, t });
   const logo = vem.reduce((m, p) => com(id, m, p), { b, t });
   const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);

@@ -67,6 +67,8 @@ export interface Contas {
   carro?: OutroCarro;
   /** The parts would do: the setup doesn't. */
   acerto?: true;
+  /** That alone doesn't get there yet. */
+  longe?: true;
 }
 
 /** A part that takes off less isn't worth a word, s. */
