@@ -29,7 +29,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Quem trocou fui eu, de madrugada, deitado no chão.",
     ],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O próximo é o Otto."],
-    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Ganhei nos primeiros metros. Treina a sua largada."],
+    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Largar eu já sabia. Treina a sua largada."],
   },
   zd_nivel3: {
     narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
@@ -47,7 +47,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Perdi, e a janta esfriou na caçamba. A culpa é sua.",
       "O sétimo prato era seu. O próximo é o Ícaro, que escala todo mundo.",
     ],
-    derrota: ["Ganhei, e a comida nem esfriou.", "O seu pneu saiu cru. Deixa mais tempo no burnout."],
+    derrota: ["Ganhei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
   },
   zd_sublider: {
     narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",

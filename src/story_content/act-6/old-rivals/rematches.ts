@@ -27,7 +27,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a2_copa",
     oi: "Vim devolver a sua chave.",
     perde: "Perdi. Aquele parafuso servia.",
-    ganha: "Ganhei. Domingo tem mais.",
+    ganha: "Ganhei. Sem aquele parafuso.",
   },
   kelly: {
     local: "pista",

@@ -143,7 +143,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "narr", t: "A luz do posto fica para trás. Você só enxerga até onde o farol alcança." },
+    { q: "narr", t: "A rua cai para o lado da sarjeta. Até a faixa você puxa o volante para o outro." },
     {
       q: "rafa",
       t: "Você tava no meu retrovisor, mano. Depois eu só via a sua lanterna.",

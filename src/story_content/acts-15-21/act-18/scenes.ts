@@ -65,7 +65,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você dosou melhor o pé. Me devolve o guarda-chuva? Hoje eu não quero me molhar." },
+    { q: "tati", t: "Você dosou bem o pé. Me devolve o guarda-chuva? Hoje eu não quero me molhar." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },

@@ -78,7 +78,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O carro deles é rápido, e isso não me ajuda a decidir. Vê no papel onde eu abri de você e corre de novo.",
+      t: "O carro deles é rápido, e isso não me ajuda a decidir. Vê no papel onde faltou e corre de novo.",
     },
   ],
   h19_bia_fim: [

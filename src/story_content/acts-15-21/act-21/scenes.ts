@@ -173,8 +173,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
-    { q: "bras", t: "Visita, aqui, não vence. A inscrição reabre amanhã, para quem insiste." },
-    { q: "tio_beto", t: "Lê o papel até o fim, {apelido}, que ele conta onde foi." },
+    { q: "bras", t: "Visita, aqui, não vence na primeira noite. A inscrição reabre amanhã, para quem insiste." },
+    { q: "tio_beto", t: "Lê o papel até o fim, {apelido}, que ele conta onde foi. E volta." },
   ],
 
   h21_valdir_inicio: [
@@ -211,7 +211,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "A turbina pequena me tirou da linha, e a grande me trouxe até aqui. Quer outra? A pista está paga.",
+      t: "A turbina pequena me tirou da linha, e a grande ganhou a corrida. Quer outra? A pista está paga.",
     },
   ],
   h21_valdir_fim: [

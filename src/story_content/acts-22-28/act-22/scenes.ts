@@ -110,7 +110,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei! O jantar é por sua conta, e eu vou repetir." },
-    { q: "seu_ze", t: "Vê no papel depois dos 201. Se ele te passou ali, é pressão em cima ou relação." },
+    { q: "seu_ze", t: "Vê no papel depois dos 201. Se faltou ali, é pressão em cima ou relação." },
   ],
 
   h22_circ_inicio: [

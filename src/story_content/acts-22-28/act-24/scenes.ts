@@ -4,7 +4,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Quando abrem o câmbio, um dente de engrenagem cai na bancada." },
-    { q: "nico", t: "Ele estalou três vezes antes de quebrar." },
+    { q: "nico", t: "No treino ele estalou três vezes antes de quebrar." },
     { q: "seu_ze", t: "Os estalos eu não escutei, menino." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },

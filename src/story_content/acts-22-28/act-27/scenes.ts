@@ -165,7 +165,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "A corrida não vale nada. A sua mão sua igual." },
-    { q: "bia", t: "Quem fez o seu mapa sem mim, {apelido}? Que raiva. Tá melhor que o meu.", se: biaCapitalH7 },
+    { q: "bia", t: "Perdi pra garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
     {
       q: "bia",
       t: "Perdi, {apelido}. Aí pedi pro Brás parar de me chamar no rádio, e ele parou na hora.",

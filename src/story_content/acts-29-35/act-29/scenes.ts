@@ -113,7 +113,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "E o Juninho ganha! O locutor ficou sem voz! Pisa na terceira buzina, e não depois dela!" },
+    { q: "juninho", t: "E o Juninho ganha! O locutor ficou sem voz! Pisa na terceira buzina, nem antes, nem depois!" },
   ],
 
   h29_obra_inicio: [

@@ -146,7 +146,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "A vila guardou os fogos. A ficha nova está na pasta." },
+    { q: "nelson", t: "Por hoje acabou, e a vila guardou os fogos. A ficha nova está na pasta." },
     { q: "seu_ze", t: "Lê o papel de cima pra baixo, {menino|menina}. Onde o número piorou, a gente começa." },
   ],
 };

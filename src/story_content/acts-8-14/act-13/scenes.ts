@@ -54,7 +54,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Eu saí devagar e cheguei antes, {moço|moça}. Pé leve e embreagem macia, senão ele patina." },
+    { q: "sam", t: "Eu saí devagar e ganhei, {moço|moça}. Pé leve e embreagem macia, senão ele patina." },
   ],
 
   h13_galego_inicio: [
@@ -112,7 +112,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
-    { q: "nelson", t: "Fora da etapa, {apelido}. O vento levou a sua ficha, e eu já preenchi outra." },
+    { q: "nelson", t: "Fora da etapa, {apelido}. O vento levou a sua ficha, e a nova se faz na Secretaria." },
     { q: "sam", t: "O comprador ficou de pensar. Corre de novo, {moço|moça}, com pé leve e paciência." },
   ],
 };
