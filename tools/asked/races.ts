@@ -37,6 +37,7 @@ import { buildOf, difAtual, tuneOf } from "../../src/save";
 import {
   autoRun,
   climaDoDia,
+  COM_PRESSAO,
   copia,
   EMPINA,
   empinadaMaxCm,
@@ -44,6 +45,7 @@ import {
   engineSpec,
   LEN,
   LEN402,
+  MAP_PTS,
   SEM_TEMPO,
   type Sim,
 } from "../../src/sim";
@@ -219,6 +221,40 @@ const PERTO_DO_DIAL = 0.005;
 /** Nearer to a limit of the inspection than this, a driver's good day decides: s, and cm of the front. */
 const NO_LIMITE = { s: 0.05, cm: 2 };
 
+/** What the mentor said of the mixture, and the run that he said it of. */
+interface Pobre {
+  dica: string;
+  et: number | null;
+  log: Race["log"];
+}
+
+/** Presses of 2 % after which the mixture must be right. */
+const TOQUES = 8;
+/** Between two cells of the map, bar. */
+const PASSO_DO_MAPA = 0.25;
+
+/** A launch reads cells of the map that no pull shows: enriched as the mentor says, they are right, and the car no slower. */
+function enriquece({ diz, id }: Pergunta, { dica, et, log }: Pobre): void {
+  const t = tuneOf(id);
+  const usadas = log.filter(({ lam, boost }) => lam > 0.93 && lam < 1.1 && boost > COM_PRESSAO).map((l) => l.boost);
+  const naFaixa = (bar: number): boolean => usadas.some((usada) => Math.abs(usada - bar) <= PASSO_DO_MAPA);
+  let ouve = dica;
+  let agora = et;
+  for (let n = 0; n < TOQUES && /Isso é pobre/.test(ouve); n++) {
+    conserta();
+    t.injMap = t.injMap.map((v, i) => (naFaixa(MAP_PTS[i]) ? v * 1.02 : v));
+    treina({
+      depois: ({ s }) => {
+        ouve = dicaCorrida(s, 0.2);
+        agora = s.tFim ?? s.t201;
+      },
+    });
+  }
+  if (/Isso é pobre/.test(ouve)) diz(`after the run, and still after it was done: ${dica}`);
+  else if (et && agora && agora > et * (1 + BEM_DIRIGIDA))
+    diz(`${et.toFixed(2)} s, then ${agora.toFixed(2)} s: ${dica}`);
+}
+
 /** A run driven well: the car does what the card forecast, nothing happens that it didn't warn of, and the dyno agrees with the mentor. */
 function passada(p: Pergunta): void {
   const { diz, id } = p;
@@ -229,6 +265,7 @@ function passada(p: Pergunta): void {
   const dial = dialInicial("pista", climaDoDia(S.dia));
   const nm = engineSpec(id, b).fuel.nm ? deUmaVez(litrosDaPassada(id, b, t)) : 0;
   let cartao = "";
+  let pobre: Pobre | null = null;
   treina({
     antes: (d) => {
       cartao = avisosPre(d)
@@ -244,7 +281,8 @@ function passada(p: Pergunta): void {
       if (hoje.empFora) return;
       const podia = podeHoje(s, R);
       const dica = dicaCorrida(s, 0.2);
-      if (limpo && /Isso é pobre|faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
+      if (limpo && /faltou combustível/.test(dica)) diz(`after the run: ${dica}`);
+      if (limpo && /Isso é pobre/.test(dica)) pobre = { dica, et, log: R.log };
       if (s.broke) diz(`nobody warned: ${s.broke}`);
       if (!et || s.broke) return;
       if (et < podia.min * (1 - BEM_DIRIGIDA) || et > podia.max * (1 + BEM_DIRIGIDA))
@@ -263,6 +301,7 @@ function passada(p: Pergunta): void {
       if (nm && Math.abs(litros / nm - 1) > 0.1) diz(`fuel for ${nm.toFixed(1)} l, burnt ${litros.toFixed(1)}`);
     },
   });
+  if (pobre) enriquece(p, pobre);
 }
 
 /** An engine that the forecast gives up may just live: this much of its life is gone then, %. */
