@@ -169,7 +169,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e33_rafa: {
     titulo: "Racha de amigo com o Rafa",
-    desc: "Largada rolando, antes da hora do forno, valendo nada.",
+    desc: "Largada rolando, antes da hora do forno, sem aposta.",
     local: "rua",
     rival: "rafa33",
     regras: "livre",

@@ -64,7 +64,7 @@ export const missoes27 = (): Missao[] => [
   {
     id: "a27_bia",
     ato: 27,
-    titulo: "Não vale nada",
+    titulo: "Só por correr",
     desc: "A Bia acertou o ProMod reserva da Capital e vai dirigir. Sem inscrição, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e27_bia", txt: "Vença a Bia no ProMod da Capital" }],
     inicio: "h27_bia_inicio",

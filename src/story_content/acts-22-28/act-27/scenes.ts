@@ -140,7 +140,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "A pista é nossa por uma hora, {apelido}. Corre comigo, valendo nada?",
+      t: "A pista é nossa por uma hora, {apelido}. Corre comigo, sem aposta?",
       se: biaCapitalH7,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
@@ -164,7 +164,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "A corrida não vale nada. A sua mão sua igual." },
+    { q: "narr", t: "Ninguém apostou nada. A sua mão sua igual." },
     { q: "bia", t: "Perdi pra garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
     {
       q: "bia",

@@ -38,7 +38,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Falta uma hora pro forno, mano! Corre comigo, rolando, valendo nada?" },
+    { q: "rafa", t: "Falta uma hora pro forno, mano! Corre comigo, rolando, sem aposta?" },
     { q: "rafa", t: "Já deixei três desculpas prontas, pra gente não perder tempo." },
   ],
   h33_rafa_antes: [
