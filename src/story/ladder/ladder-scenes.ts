@@ -20,7 +20,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
     ],
     vitoria: ["Se perguntarem lá em casa, foi por pouco? Quem perde feio lava a louça.", "O próximo é o Duda."],
-    derrota: ["Ganhei? E agora, a gente aperta a mão?", "Eu só olhei pra luz, que nem me mandaram."],
+    derrota: ["Ganhei? E agora, a gente aperta a mão?", "Eu só olhei pra luz, do jeito que me mandaram."],
   },
   zd_nivel2: {
     narr: "Duda Zardel bate dois dedos no capô.",
@@ -50,7 +50,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     derrota: ["Ganhei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
   },
   zd_sublider: {
-    narr: "Ícaro Zardel prega a escala no box. Tem sete linhas e um nome só, o dele.",
+    narr: "Ícaro Zardel prega a escala no box. Tem seis linhas e um nome só, o dele.",
     antes: ["Em dois anos eu nunca precisei me escalar.", "A minha previsão é que daqui você não passa."],
     vitoria: ["Escalei o piloto errado: eu.", "O próximo é o meu irmão, o Augusto. Ele viu tudo lá de cima."],
     derrota: [

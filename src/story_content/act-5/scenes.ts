@@ -56,7 +56,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "voce", t: "A sua vara nem tem linha." },
     { q: "tio_beto", t: "Demorou pra falar." },
     { q: "voce", t: "Na primeira semana eu guardei janta pra você." },
-    { q: "tio_beto", t: "Eu sei. Eu via a luz da calçada, ia bater e... Eu não bati." },
+    { q: "tio_beto", t: "Eu sei. Da calçada eu via a luz acesa, ia bater e... Eu não bati." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     {
       q: "tio_beto",

@@ -19,7 +19,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar, com uma lista na prancheta." },
-    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: Pedra Alta em quarto lugar, de quatro." },
+    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: são quatro cidades, e Pedra Alta está em quarto." },
   ],
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },

@@ -128,7 +128,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Ganhei. E dirigindo eu mesmo!",
+      t: "Ganhei! E sem contratar ninguém!",
     },
     {
       q: "seu_ze",

@@ -24,7 +24,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 milímetros pra cima." },
+    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 ou maior." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma." },
     { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },

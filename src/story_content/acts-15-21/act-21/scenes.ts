@@ -31,7 +31,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Peguei a janela. Se você quiser, a gente troca.",
     },
     { q: "voce", t: "Pode ficar." },
-    { q: "narr", t: "Vocês dois ainda não fizeram as pazes. Até o almoço, só falam com o Bené." },
+    { q: "narr", t: "Até o almoço, você e o seu tio só falam com o Bené." },
     { q: "tio_beto", t: "Em 94 tinha um menino na calçada, todo sábado no mesmo lugar. Ele se machucou." },
     { q: "voce", t: "Muito?" },
     { q: "tio_beto", t: "Muito." },

@@ -65,7 +65,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "nico", t: "É o segundo carro que eu estrago." },
     {
       q: "seu_ze",
-      t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, mistura e ponto, nessa ordem.",
+      t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, acerta a mistura e só depois o ponto.",
     },
   ],
   h22_nico_fim: [

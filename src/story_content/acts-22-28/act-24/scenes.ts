@@ -82,7 +82,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Não arranhei uma marcha, e perdi. Nem no câmbio eu posso pôr a culpa." },
     {
       q: "marcao",
-      t: "Lá na zona norte eu falo que você tem sorte. Vou parar. Na Capital eu venho com mais nitrometano.",
+      t: "Lá na zona norte eu falo que você tem sorte. Vou parar de falar. Na Capital eu levo mais nitrometano.",
     },
   ],
   h24_marcao_derrota: [

@@ -8,7 +8,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Um rolo reforçado custa oitenta mil. Eu não tenho. Sem rolo, {fofo|fofa}, eu fecho.",
     },
-    { q: "tedim", t: "E a minha mãe vem aí, ver ele rodar. Foi ela que pagou." },
+    { q: "tedim", t: "E a minha mãe vem aí, ver rodar o rolo que ela me deu." },
     { q: "voce", t: "Eu pago." },
     { q: "tedim", t: "Nem pensar, uai." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },

@@ -164,7 +164,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "Ninguém apostou nada. A sua mão sua igual." },
+    { q: "narr", t: "Ninguém apostou nada. A mão transpira do mesmo jeito." },
     { q: "bia", t: "Perdi pra garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
     {
       q: "bia",

@@ -125,7 +125,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
     {
       q: "nelson",
-      t: "Ele pagou com a galinha. Os cem mil eram só para a prefeitura ver: trator e asfalto custam R$ 150.000.",
+      t: "A brita está paga, com galinha e tudo. Agora faltam o trator e o asfalto: R$ 150.000.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     {

@@ -7,7 +7,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso, até ver a sua sombra na bancada.",
     },
-    { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Ninguém sabe." },
+    { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Só o Nico sabe." },
     { q: "tio_beto", t: "Zé, faz dois anos que todo mundo só senta do seu lado direito." },
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
     { q: "narr", t: "O Tio Beto desliga o ventilador. Ninguém muda de lugar." },

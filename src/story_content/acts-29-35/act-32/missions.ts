@@ -66,7 +66,7 @@ export const MISSOES_32: Missao[] = [
     id: "a32_cba",
     ato: 32,
     titulo: "Estreia da arquibancada",
-    desc: "São duas mil cadeiras que ainda não ouviram um grito. Inscreva um carro no Brasileiro, na Secretaria do Autódromo.",
+    desc: "As duas mil cadeiras novas ainda não viram o Brasileiro. Inscreva um carro nele, na Secretaria do Autódromo.",
     obj: [{ tipo: "cba", pos: 1, txt: "Vencer uma etapa do Brasileiro" }],
     inicio: "h32_cba_inicio",
     fim: "h32_cba_fim",

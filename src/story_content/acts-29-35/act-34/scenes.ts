@@ -11,7 +11,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "A planta dos boxes chega pelo correio. O Tio Beto abre a gaveta e tira o desenho que dizia ter perdido.",
     },
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
-    { q: "voce", t: "E chegou a largar dali?" },
+    { q: "voce", t: "E chegou a usar?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
     { q: "tio_beto", t: "São cinquenta mil. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },

@@ -87,7 +87,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Segunda-feira, seis da manhã. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
     },
     { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
-    { q: "seu_ze", t: "Finge que tem freio do lado de lá, que ele vai pisar o caminho todo." },
+    { q: "seu_ze", t: "Ele vai frear do lado de lá o caminho todo. Finge que funciona." },
     {
       se: biaCapitalH8,
       q: "bia",

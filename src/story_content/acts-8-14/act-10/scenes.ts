@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor } from "../../guards";
+import { feita, venceuPor } from "../../guards";
 
 export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_inicio: [
@@ -94,7 +94,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Perdi para um botão mais barato que o meu. Vou exigir o meu dinheiro de volta." },
     { q: "kelly", t: "Era só perguntar quando aperta, Doutor." },
     { q: "valdir", t: "Perguntar a quem? A senhorita se demitiu." },
-    { q: "kelly", t: "E você. Você suou. Eu vi." },
+    { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     {
       q: "seu_ze",
@@ -129,6 +129,8 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     {
       q: "marina",
       t: "O vídeo do vale passou de cem mil, {apelido}!",
+      se: () => feita("a10_ronco"),
     },
+    { q: "marina", t: "O vídeo da cana passou de cem mil, {apelido}!", se: () => !feita("a10_ronco") },
   ],
 };

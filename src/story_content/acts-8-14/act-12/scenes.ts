@@ -33,7 +33,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
     { q: "giovani", t: "Tá devolvido, fiote." },
     { q: "tio_beto", t: "Eu me lembrava dele maior, {apelido}." },
-    { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. A mancha de óleo do piso já era dele." },
+    { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo, em cima de uma mancha de óleo de 94." },
   ],
 
   h12_montar_inicio: [
@@ -82,7 +82,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Queimei o leite pra perder outra vez, {querido|querida}." },
     {
       q: "marta",
-      t: "Em 94 eu só fui abastecer, e o seu tio sumiu. Diz que ele me deve uma revanche e um litro de leite.",
+      t: "Em 94 eu só fui abastecer, e o seu tio sumiu. Fala pra ele que me deve uma revanche e um litro de leite.",
     },
   ],
   h12_mt_derrota: [

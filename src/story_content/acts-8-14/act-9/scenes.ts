@@ -8,7 +8,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca, Chapadão do Vento e, para a final, Pedra Alta." },
     { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
-    { q: "narr", t: "Ribeirão Brasa, trinta e nove graus." },
+    { q: "narr", t: "Um dia de estrada depois: Ribeirão Brasa, trinta e nove graus." },
     { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
     { q: "bene", t: "Da corda sou eu." },
     {
