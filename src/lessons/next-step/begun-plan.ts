@@ -19,6 +19,7 @@ import {
   tempoAcertado,
   tempoCom,
 } from "./quicker-car";
+import { alimentaMais } from "./stored-parts";
 
 export interface PlanoComecado {
   r: Melhora;
@@ -50,11 +51,16 @@ function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): numb
 
 export const planoDe = (chave: string): PlanoComecado | undefined => PLANOS.get(S)?.get(chave);
 
-/** On the car, or something better in its place: a stiffer spring only costs more. */
-const montada = ({ cat, id }: Peca): boolean => {
-  const posta = pecasDe(buildOf(S.cur))[cat];
-  return posta === id || (cat !== "wg" && (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0));
-};
+/** Dearer ones aren't better: a spring is right or wrong, and what feeds the engine is measured. */
+const SEM_PRECO = ["wg", "bomba", "bicos"];
+
+/** On the car, or something better in its place. */
+function montada(p: Peca): boolean {
+  const m = { b: buildOf(S.cur), t: tuneOf(S.cur) };
+  const posta = pecasDe(m.b)[p.cat];
+  if (posta === p.id || !alimentaMais(S.cur, m, p)) return true;
+  return !SEM_PRECO.includes(p.cat) && (part(p.cat, posta)?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0);
+}
 
 /** It only goes on in place of something better that has come onto the car since. */
 const desfaz = ({ cat, id }: Peca): boolean =>
