@@ -146,7 +146,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No meio da avenida tem uma emenda no asfalto. Ela sabe. Você descobre pelo volante." },
     {
       q: "marta",
-      t: "Perdi por um capô inteiro. Em 94 foi por meio, e eu já achei muito.",
+      t: "Perdi. Em 94 foi por meio capô, e eu já achei muito.",
     },
     {
       q: "marta",
