@@ -19,7 +19,11 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
       q: "narr",
       t: "Você apostou a chave do seu primeiro carro e perdeu. Voltou a pé, com um recibo e sem a blusa.",
     },
-    { se: semVista, q: "narr", t: "Dois anos depois, o {nome:lince} que ganhou de você está parado no portão da garagem." },
+    {
+      se: semVista,
+      q: "narr",
+      t: "Dois anos depois, o {nome:lince} que ganhou de você está parado no portão da garagem.",
+    },
     { se: semVista, anim: "fade", dur: 1.4, volta: true, espera: true },
     { se: semVista, anim: "limpa" },
     { cena: "garagem", periodo: "dia", palco: ["black:confiante"] },
