@@ -93,7 +93,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
     { cena: "rua", cenario: "capital", palco: ["nara", "bene"] },
     { q: "narr", t: "Domingo. Os hóspedes foram embora, e as doze chaves voltaram para o prego." },
-    { q: "bene", t: "Se a gente sair agora, {patrão|patroa}, dá pra almoçar onde eu esqueci uma escada na minha primeira mudança." },
+    {
+      q: "bene",
+      t: "Se a gente sair agora, {patrão|patroa}, dá pra almoçar onde eu esqueci uma escada na minha primeira mudança.",
+    },
     { q: "narr", t: "Na cozinha, a mesa já está posta. É um prato só." },
     { q: "voce", t: "A gente almoça aqui, Bené." },
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho!" },

@@ -18,7 +18,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "narr", t: "O campeão do ano passado jura que você queimou a largada. Jura três vezes, cada vez mais alto." },
-    { q: "nelson", t: "A luz é minha, e do seu lado ela não ficou vermelha. O lugar dele na chave da final é seu, {apelido}." },
+    {
+      q: "nelson",
+      t: "A luz é minha, e do seu lado ela não ficou vermelha. O lugar dele na chave da final é seu, {apelido}.",
+    },
   ],
 
   h14_soberano_inicio: [
@@ -81,7 +84,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Fora da chave, {apelido}, e a banda guardou os instrumentos. A inscrição da final está aberta de novo." },
+    {
+      q: "nelson",
+      t: "Fora da chave, {apelido}, e a banda guardou os instrumentos. A inscrição da final está aberta de novo.",
+    },
     { q: "seu_ze", t: "Esquece a arquibancada, {menino|menina}, e corre pra faixa." },
   ],
 
