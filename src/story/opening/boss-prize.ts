@@ -9,7 +9,8 @@ import { AJUSTE_BLACK, BUILD_BLACK, CARRO_BLACK } from "./boss";
 const VALOR = 90_000;
 
 const NA_GARAGEM = "O {nome:lince} prata de frente preta está na sua garagem, com as duas chaves no mesmo chaveiro.";
-const VENDIDO = "Garagem cheia: o Vorara vendeu o {nome:lince} por {valor}. A chave do seu primeiro carro ficou.";
+const VENDIDO =
+  "Garagem cheia: o Vorara vendeu o {nome:lince} por {valor}, a quem prometeu dar bom-dia a ele. A chave do seu primeiro carro ficou.";
 
 function poeNaGaragem(): void {
   const id = novaUnidade(CARRO_BLACK);

@@ -64,7 +64,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
-    { q: "seu_ze", t: "Eu sei, fui eu que comprei a passagem. Já passaram umas cinquenta segundas, {menino|menina}." },
+    { q: "seu_ze", t: "Eu sei, fui eu que comprei a passagem. Já perdi a conta das segundas, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
     { q: "narr", t: 'Você risca. Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
   ],

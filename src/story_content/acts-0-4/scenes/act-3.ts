@@ -80,7 +80,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "No meio da reta acabou a versão 15. Pedi outra cópia do papel, e deu igual.",
+      t: "A versão 15 larga bem. Depois, não deu conta. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("pista"),
     },
     {

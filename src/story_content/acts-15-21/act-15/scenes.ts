@@ -162,7 +162,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "tuca",
       t: "Solta fumaça preta. Deve ser gicleur e ponto. Eu não posso encostar nele, mas o pai pediu por ti.",
     },
-    { q: "narr", t: "Seu Arlindo, 81 anos, veio no guincho com o carro. O Tuca segura o casaco dele." },
+    {
+      q: "narr",
+      t: "O pai do Tuca, Seu Arlindo, 81 anos, desce do guincho atrás do carro. O Tuca segura o casaco dele.",
+    },
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },

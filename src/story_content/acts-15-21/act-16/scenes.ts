@@ -132,6 +132,6 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Três de três. A federação anotou a gente a lápis, e eu passei caneta por cima." },
+    { q: "bia", t: "Três vitórias no Circuito. A federação anotou a gente a lápis, e eu passei caneta por cima." },
   ],
 };

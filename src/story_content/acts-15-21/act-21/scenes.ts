@@ -137,7 +137,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Fiz o melhor tempo e cheguei depois.",
       se: () => venceuPor("largada"),
     },
-    { q: "vitor", t: "Eu larguei antes, e você me passou.", se: () => venceuPor("pista") },
+    { q: "vitor", t: "A minha reação foi melhor. O meu tempo, não.", se: () => venceuPor("pista") },
     {
       q: "vitor",
       t: "A luz vermelha foi minha.",
@@ -198,7 +198,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Comprei de novo o melhor que havia, {apelido}.",
     },
-    { q: "voce", t: "Você com a peça, eu com o acerto." },
+    { q: "voce", t: "Você trouxe a peça. Eu trouxe o acerto." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },

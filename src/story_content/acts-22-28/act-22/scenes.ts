@@ -92,7 +92,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No verde, o escape do ProMod sacode a sua porta. Na faixa, ela ainda está lá." },
     {
       q: "valdir",
-      t: "Eu saí na frente, e você me passou.",
+      t: "Larguei na frente e já estava escolhendo a sobremesa.",
       se: () => venceuPor("pista"),
     },
     { q: "valdir", t: "Aposta é aposta: às nove o jantar chega à sua garagem. Eu não vou." },

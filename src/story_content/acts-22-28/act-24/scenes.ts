@@ -108,7 +108,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Não estalou. Olhei o ímã do bujão também, e tá limpo." },
     { q: "narr", t: "O Seu Zé pega a ficha de volta e risca o próprio nome." },
     { q: "nico", t: "Deixa o seu, Seu Zé. Eu não conto pra ninguém." },
-    { q: "seu_ze", t: "Quem vai lá dentro é {apelido}, menino. Assina você, que escutou." },
+    { q: "seu_ze", t: "Quem vai lá dentro não sou eu, menino. Assina você, que escutou." },
     { q: "narr", t: "O Nico escreve o nome inteiro, devagar. Não cabe na linha." },
     { q: "nelson", t: "Agora assino eu. Segue hoje mesmo para a Capital, com rasura e tudo." },
   ],

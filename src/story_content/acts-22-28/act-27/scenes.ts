@@ -75,8 +75,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Chegou a minha carteira de piloto, Seu Zé. Demorou um mês e dois dias." },
-    { q: "seu_ze", t: "Os dois dias foram o correio, menino. O mês fui eu." },
+    { q: "nico", t: "A comissária trouxe a minha carteira de piloto, Seu Zé. Demorou um mês e dois dias." },
+    { q: "seu_ze", t: "Os dois dias foram a estrada, menino. O mês fui eu." },
     { q: "nico", t: "Eu sei, Seu Zé. Tá tudo bem." },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
@@ -102,7 +102,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
     {
       q: "vitor",
-      t: "Eu larguei melhor, e você passou.",
+      t: "Larguei na frente e já pensava em como contar ao meu pai.",
       se: () => venceuPor("pista"),
     },
     { q: "vitor", t: "Eu queimei a largada.", se: () => venceuPor("vermelha") },
@@ -118,7 +118,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Fui até o portão do fundo. Ele vem todo ano, e de lá não se vê o telão. Por isso sempre me pergunta o tempo.",
     },
-    { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora são sete horas de estrada." },
+    { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora ela vai ser longe daqui." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { q: "bras", t: "Eu quero essa final de volta. Amanhã mando medir a freada da pista deles." },
   ],
@@ -146,7 +146,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda recusou a minha proposta. Hoje ela tem uma hora para acertar o nosso ProMod reserva e correr com ele.",
+      t: "Lambda recusou a minha proposta. Quero ver o que perdi: hoje o nosso ProMod reserva é dela por uma hora.",
       se: biaEmCasa,
     },
     {

@@ -33,7 +33,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "Depois da faixa, um cachorro atravessa com um pão de queijo na boca. Você freia a tempo." },
-    { q: "juninho", t: "{apelido} ganhou! Pode trazer o balde!" },
+    { q: "juninho", t: "A garagem ganhou! Pode trazer o balde!" },
     {
       q: "marina",
       t: "O balde encheu, gente! Amanhã de manhã eu conto quanto deu!",
@@ -125,7 +125,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
     {
       q: "nelson",
-      t: "A brita está paga, com galinha e tudo. Agora faltam o trator e o asfalto: R$ 150.000.",
+      t: "A brita está paga, com galinha e tudo. Agora é a parte da garagem, o trator e o asfalto: R$ 150.000.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     {

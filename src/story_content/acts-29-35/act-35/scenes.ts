@@ -21,7 +21,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "A receita é da Lourdes, a mulher do Avelino.",
     },
-    { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova." },
+    { q: "seu_ze", t: "Açúcar é igual gicleur: põe pouco e prova." },
     { q: "tedim", t: "Guarda um pedaço pra mim, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },

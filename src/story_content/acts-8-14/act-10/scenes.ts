@@ -41,7 +41,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "narr", t: "O carro está lavado, como ela pediu. No meio da reta, um inseto estoura no seu vidro." },
-    { q: "kelly", t: "Larguei na frente. Você passou.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Saí na frente. Não durou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Você aperta na hora certa. Odeio isso." },
     { q: "kelly", t: "Vale do Ronco, meia-noite. Até lá, não fala comigo." },
   ],

@@ -11,7 +11,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, e uma delas era a minha." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
-    { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. Nas outras eu sou visita." },
+    { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. É a minha." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Se faltar metanol ou pneu no seu, a Secretaria diz." },

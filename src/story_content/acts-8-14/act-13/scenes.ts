@@ -59,7 +59,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "{car:cometa_picape}. Carburador do pátio. Falha em cima e esquenta. Acha o gicleur?" },
+    { q: "galego", t: "{car:cometa_picape}. Carburador do pátio. Falha em alta e esquenta. Acha o gicleur?" },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },

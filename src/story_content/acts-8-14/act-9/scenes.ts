@@ -53,7 +53,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}! Puseram turbina nele e esqueceram a bomba!",
+      t: "O {car:astra} do Odair, o taxista, apaga em giro alto, {fofo|fofa}! Puseram turbina e esqueceram a bomba!",
     },
     {
       q: "tedim",
