@@ -36,7 +36,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     { q: "voce", t: "O recibo tá na caderneta." },
     { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
-    { se: () => !semVista(), q: "seu_ze", t: "Pergunta de novo se ganha de um {nome:lince}." },
+    {
+      se: () => !semVista(),
+      q: "seu_ze",
+      t: "Há dois anos você me perguntou se ganhava de um {nome:lince}. Pergunta de novo.",
+    },
+    { q: "voce", t: "Ganha, Seu Zé?", se: () => !semVista() },
   ],
 
   bk_revanche_antes: [
@@ -71,10 +76,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 1, ate: 0, dur: 1.5, espera: true },
     { anim: "acao", fn: premioBlack },
     { q: "black:feliz", t: "O {nome:lince} pega melhor de manhã se alguém lhe der bom-dia. Eu dava." },
+    { q: "narr", t: "Ele devolve também a blusa que ficou no banco do seu carro. Mandou lavar e passar." },
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
-    { q: "narr", t: "A chave do seu primeiro carro vem embrulhada na sua blusa, lavada e passada." },
+    { q: "narr", t: "Embrulhada na blusa, a chave do seu primeiro carro." },
     { q: "voce", t: "E o meu carro?" },
-    { q: "black:feliz", t: "Está com uma moça. Ela trocou a fechadura e, na segunda marcha, pisa até o fundo." },
+    { q: "black:feliz", t: "Está com uma moça, que trocou a fechadura. Essa chave não abre mais nada." },
+    { q: "black", t: "A segunda marcha ainda arranha. Ela pisa até o fundo, como está no seu recibo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {

@@ -130,7 +130,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
 
   e32_bia: {
     titulo: "O ProMod roxo da Bia",
-    desc: "Uma passada de 402 metros, à noite, contra o primeiro carro que a Bia fez para ela mesma.",
+    desc: "Uma passada de 402 metros, à noite, contra o primeiro ProMod que a Bia fez para ela mesma.",
     local: "pista",
     rival: "bia32",
     regras: "promod",

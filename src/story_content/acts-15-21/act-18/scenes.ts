@@ -65,7 +65,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você dosou bem o pé. Me devolve o guarda-chuva? Hoje eu não quero me molhar." },
+    { q: "tati", t: "Você dosou bem o pé. Me devolve o guarda-chuva que eu perdi pra você?" },
+    { q: "tati", t: "Hoje eu não quero me molhar." },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
@@ -116,11 +117,13 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Larguei melhor. Aí ouvi você chegando.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Perdi. O zero fica. Vou embora." },
+    { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { q: "quirino", t: "A senhorita volte aqui com essa prova." },
     { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
     { q: "kelly", t: "Meio ponto. Passei de ano." },
-    { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
+    { q: "quirino", t: "Então falta o ano seguinte. A aula é na segunda, às..." },
+    { q: "kelly", t: "Sete. Droga." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

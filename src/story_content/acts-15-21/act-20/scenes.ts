@@ -51,6 +51,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Montei de memória, e a memória errou. Mas fazia trinta anos que não passavam dois assobios nesta avenida.",
     },
+    { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
+    { q: "lazaro", t: "É o meu irmão. Quando ouvia esse assobio, ele abria." },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes." },
   ],
   h20_lazaro_derrota: [

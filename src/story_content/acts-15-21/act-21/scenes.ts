@@ -95,6 +95,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Quatro baterias de 402 metros. Eu ia mandar guinchar a sua carreta, mas alguém pagou o estacionamento.",
     },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
+    { q: "narr", t: "É a mesma letra do recibo da sua chave. Você guarda os dois juntos.", se: viuAbertura },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
@@ -143,7 +144,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "A luz vermelha foi minha.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "vitor", t: "Segundo lugar também é pódio. Eu prometi rir no pódio. Ha." },
+    { q: "vitor", t: "Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
+    { q: "bras", t: "Calibre, que barulho foi esse?" },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     {
@@ -152,7 +154,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       se: biaNaCapital,
     },
     { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
-    { q: "seu_ze", t: "A federação escreveu: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
+    { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
     { q: "bras", t: "Está na ata, no plural: você, a garagem e o seu tio, campeões nacionais." },
@@ -164,7 +166,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
       q: "seu_ze",
-      t: "Se for, leva a blusa. Não precisa devolver.",
+      t: "Se for, leva a minha blusa, a da serra. Dessa vez não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
     },
     { q: "narr", t: "Você devolve a chave." },

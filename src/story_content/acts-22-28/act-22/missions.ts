@@ -17,7 +17,7 @@ export const MISSOES_22: Missao[] = [
     id: "a22_ivone",
     ato: 22,
     titulo: "Item 6.4",
-    desc: "A Ivone só libera chassi tubular que para e que anda. O paraquedas está na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
+    desc: "A Ivone só libera chassi tubular que anda e que freia. O paraquedas está na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       { tipo: "peca", cat: "para", ids: ["duplo"], txt: "Instale o Paraquedas duplo" },
       { tipo: "tempo", local: "pista", dist: 402, et: 7.8, txt: "Faça 402 m em 7,80 s ou menos no Autódromo" },

@@ -85,7 +85,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
     { q: "valdir", t: "O meu mecânico é o melhor que há, {apelido}, mas não me deixa encostar no carro." },
-    { q: "voce", t: "No meu, me deixaram segurar o cano." },
+    { q: "voce", t: "No meu, me deixaram segurar a outra ponta." },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },

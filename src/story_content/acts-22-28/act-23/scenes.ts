@@ -55,7 +55,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
+    { q: "kelly", t: "Vi o vídeo. Na aula de química. A sua reação tem intervalo comercial." },
     { q: "kelly", t: "Montei um ProMod. Compressor e nitro. Melhor de três, 402 metros." },
   ],
   h23_kelly_antes: [

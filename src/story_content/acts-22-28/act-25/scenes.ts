@@ -12,8 +12,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu pago." },
     { q: "tedim", t: "Nem pensar, uai." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "seu_ze", t: "Quem deve é a gente. Olha na caderneta quanto ele cobrou pela sua primeira puxada." },
-    { q: "narr", t: "Você procura. Do Vorara só tem o açúcar do café. Puxada, ele nunca cobrou nenhuma." },
+    { q: "seu_ze", t: "Quem deve é a gente. Olha na caderneta dele quanto custou a sua primeira puxada." },
+    { q: "narr", t: "Você procura. Na sua página só tem o açúcar do café. Puxada, ele nunca cobrou nenhuma." },
     { q: "tedim", t: "Tá bom. Mas a minha parte eu pago acertando carro de cliente, e pra minha mãe ninguém conta!" },
   ],
   h25_rolo_fim: [
@@ -46,11 +46,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Me dá o papel do Vorara pra vitrine?",
+      t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Quando o Vorara medir, me dá o papel pra vitrine?",
     },
     { q: "narr", t: 'O pai dele para no portão e olha a peça nova no seu carro: "É esse o forno?"' },
     { q: "rafa", t: "Essa aí pagou o forno, pai." },
-    { q: "narr", t: "O pai dele pensa um pouco e entra para ver a loja." },
+    { q: "narr", t: "O pai dele tira do bolso a lista de quem ficou sem pão desde terça. São sessenta casas." },
+    { q: "narr", t: 'Na porta da loja nova, o Rafa pendura um papel: "Volto já". Ele volta no outro dia.' },
   ],
 
   h25_tres_inicio: [
@@ -107,7 +108,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Eu não perdi, mano. Na rua o compound patina, e isso é defeito da rua." },
-    { q: "rafa", t: 'Lembra do "carro de padaria"? Meu pai colou o telefone da padaria no meu para-choque.' },
+    { q: "rafa", t: 'Na nossa primeira corrida eu chamei o seu de "carro de padaria". Agora olha o meu para-choque.' },
+    { q: "narr", t: "O pai dele colou ali o telefone da padaria." },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },

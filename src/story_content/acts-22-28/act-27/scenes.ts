@@ -23,7 +23,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Dois dias de estrada. Na Capital, mandam vocês pelo portão do fundo, no fim da reta." },
     {
       q: "narr",
-      t: "A carreta nova ficou em casa, que o Bené não confia. A velha some entre os caminhões das equipes grandes.",
+      t: "A carreta nova ficou em casa: o Bené não confia nela. A velha some entre os caminhões das equipes grandes.",
     },
     {
       q: "bene",
@@ -168,7 +168,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Perdi pra garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Perdi, {apelido}. Aí pedi pro Brás parar de me chamar no rádio, e ele parou na hora.",
+      t: "Perdi, {apelido}. Agora eu vou pedir pro Brás parar de me chamar no rádio.",
       se: biaEmCasa,
     },
     { cena: "garagem", palco: ["tio_beto"] },

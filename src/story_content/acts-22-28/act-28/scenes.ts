@@ -88,6 +88,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Pensando bem, se eu pagasse a pista inteira, ela seria minha, e eu já tenho muita coisa que é só minha.",
     },
+    { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
+    { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "Metade já é muito, Doutor. Obrigado." },
     { q: "nelson", t: "{apelido}, eu medi de novo, sozinho, de noite. Faltam mesmo 160 metros." },

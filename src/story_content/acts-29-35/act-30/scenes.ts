@@ -11,6 +11,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
+    { q: "lazaro", t: "Eram duas, Beto. Hoje o médico só deixa uma." },
     { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
     { q: "tio_beto", t: "Ganhar foi no sábado. No domingo... Difícil foi a segunda-feira." },
     { q: "tio_beto", t: "Vê se serve em você." },
@@ -63,7 +64,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O menino da calçada era o meu irmão, o Zaqueu." },
     { q: "lazaro", t: "No domingo ele quis ser o Fantasma e pegou um carro emprestado." },
     { q: "lazaro", t: "Bateu. Tava sem capacete." },
-    { q: "narr", t: "O Seu Zé também veio, com o capacete que chegou na terça." },
+    {
+      q: "narr",
+      t: "O Seu Zé também veio. Traz o capacete que comprou para o Zaqueu em 94, e que só chegou na terça.",
+    },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
@@ -74,13 +78,16 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Senta, tio. Conta daí." },
     { q: "tio_beto", t: "Fui eu, Lázaro." },
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
-    { q: "narr", t: "O Tio Beto tira da carteira um recibo do hospital, quase sem tinta." },
+    {
+      q: "narr",
+      t: "O Tio Beto tira da carteira o recibo que nunca jogou fora. É do hospital, e quase não tem mais tinta.",
+    },
     { q: "lazaro", t: "..." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
     {
       q: "marta",
-      t: "Eu vi você naquele portão, Beto, e passei direto. Essa parte eu nunca contei, {querido|querida}.",
+      t: "Foi naquele portão que eu vi o Fantasma na segunda-feira, {querido|querida}. Vi, e passei direto.",
     },
     { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
     {
@@ -91,7 +98,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Põe duas xícaras a mais." },
     { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentados no meio-fio, o Tio Beto e o Seu Zé fazem que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },
-    { q: "narr", t: 'Na caderneta, a linha "1994" ganhou um valor, com a letra do Lázaro: "1 café, pago".' },
+    { q: "narr", t: 'Na última folha da caderneta, a linha "1994" não está mais em branco.' },
+    { q: "narr", t: 'É a letra do Lázaro: "1 café, pago".' },
   ],
   h30_rolando_derrota: [
     { cena: "rua", palco: ["lazaro"] },

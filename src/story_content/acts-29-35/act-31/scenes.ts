@@ -8,7 +8,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso, até ver a sua sombra na bancada.",
     },
     { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Só o Nico sabe." },
-    { q: "tio_beto", t: "Zé, faz dois anos que todo mundo só senta do seu lado direito." },
+    { q: "tio_beto", t: "Zé, desde que eu voltei todo mundo só senta do seu lado direito." },
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
     { q: "narr", t: "O Tio Beto desliga o ventilador. Ninguém muda de lugar." },
     { cena: "dyno", palco: ["seu_ze", "nico"] },

@@ -47,7 +47,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
     { q: "nico", t: "Patinei, errei a segunda e cheguei bem depois. Quando é a próxima?" },
-    { q: "narr", t: "Uma das cadeiras não estava vazia. O Seu Lauro, o do {car:lince}, desce e aperta a mão do Nico." },
+    { q: "narr", t: "Uma das cadeiras não estava vazia. Desce o Seu Lauro, o do {car:lince} que o Nico estragou." },
+    { q: "narr", t: "Daquela vez ele só apertou a sua mão. Hoje passa direto por você e aperta a do Nico." },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -55,7 +56,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Falta o último do Circuito, {apelido}, na fase Super Final Brasil. Quem vencer entra na chave.",
     },
-    { q: "nelson", t: "A cidade inteira vem assistir. Boa corrida." },
+    { q: "nelson", t: "A cidade inteira vem assistir e acha que é treino. Boa corrida." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -80,7 +81,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "Este não é da Capital nem da garagem, {apelido}. É o primeiro que é meu. Corre comigo?",
+      t: "Este não é da Capital nem da garagem, {apelido}. É o primeiro ProMod que é meu. Corre comigo?",
     },
     {
       se: () => !biaCapitalH8(),

@@ -53,8 +53,9 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "narr",
-      t: "O Zaqueu leva o {car:chevette} para casa, bem devagar, com o capacete que o Seu Zé comprou em 94.",
+      t: "O Zaqueu põe o capacete que o Seu Zé comprou para ele em 94. A mão não fecha a fivela. O Seu Zé fecha.",
     },
+    { q: "narr", t: "Depois ele leva o {car:chevette} para casa, bem devagar." },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",
@@ -62,6 +63,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "E você?" },
     { q: "lazaro", t: "Eu vou dormir." },
+    { q: "narr", t: "Na rua de trás, o Zaqueu já abriu o portão para ele." },
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
@@ -79,12 +81,13 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Quem conserta os postes da cidade sou eu." },
+    { q: "farol", t: "Quem conserta os postes da cidade sou eu. Menos aquele onde eu paro." },
     { q: "farol", t: "O meu nome é Cláudio. Não espalha." },
+    { q: "voce", t: "Boa noite, Cláudio." },
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Na próxima, pisa mais baixo. A rua ainda tá molhada." },
+    { q: "farol", t: "Na próxima, pisa mais leve. A rua ainda tá molhada." },
   ],
 
   h33_volta_inicio: [

@@ -107,6 +107,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Essa chave eu emprestei pro Brás em 92. Ele veio devolver e foi embora sem falar com a gente.",
     },
     { q: "narr", t: "À uma da manhã, para de pingar." },
+    { q: "narr", t: "O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele." },
     { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [

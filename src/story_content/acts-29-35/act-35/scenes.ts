@@ -41,7 +41,9 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["vitor", "nelson"] },
     { q: "narr", t: "Com os dois carros desligados na fila, o Vítor vem a pé até a sua janela." },
     { q: "vitor", t: "Fico feliz que a final seja com você." },
-    { q: "voce", t: "Boa sorte. Jantou?" },
+    { q: "voce", t: "Boa sorte." },
+    { q: "narr", t: "Na grade, a Kelly ouve e faz que sim. Esse você guardava desde a Copa Street." },
+    { q: "voce", t: "Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
     { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
     { q: "narr", t: "O Juninho segura o microfone e não diz nada." },
@@ -73,6 +75,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé bate com a unha na taça, três vezes." },
     { q: "seu_ze", t: "Essa não é lata." },
+    { q: "voce", t: "Segunda, às seis, eu vou polir do mesmo jeito." },
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
@@ -112,7 +115,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: 'O nome no portão era pra ser "Ronco Fiel". Eu ditei, e o Zé pintou a metade que ouviu.',
     },
     { q: "tio_beto", t: "Eu gostei, e ficou assim." },
-    { q: "tio_beto", t: "Vira ali na loja de pesca, que eu preciso comprar linha." },
+    { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}. Aquela minha vara nunca teve linha." },
+    { q: "narr", t: "Ele leva meia hora para escolher a linha. Você espera." },
   ],
 
   h35_chave_inicio: [
