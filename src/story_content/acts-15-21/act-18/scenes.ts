@@ -122,8 +122,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "A senhorita volte aqui com essa prova." },
     { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
     { q: "kelly", t: "Meio ponto. Passei de ano." },
-    { q: "quirino", t: "Então falta o ano seguinte. A aula é na segunda, às..." },
-    { q: "kelly", t: "Sete. Droga." },
+    { q: "quirino", t: "Passou. O próximo ano começa na segunda-feira, às..." },
+    { q: "kelly", t: "Sete. Que raiva." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -131,7 +131,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "O cronômetro não conhece ninguém. Eu, infelizmente, já conheço você." },
   ],
   h21_fln_vitoria: [
-    { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
+    { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "narr", t: "Você passa em cima da mancha de óleo com os dentes apertados. O carro nem sente." },
     {
       q: "vitor",

@@ -50,7 +50,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: 'O pai dele para no portão e olha a peça nova no seu carro: "É esse o forno?"' },
     { q: "rafa", t: "Essa aí pagou o forno, pai." },
-    { q: "narr", t: "O pai dele tira do bolso a lista de quem ficou sem pão desde terça. São sessenta casas." },
+    { q: "narr", t: "O pai dele tira do bolso a lista de quem está sem pão desde terça. São sessenta casas." },
     { q: "narr", t: 'Na porta da loja nova, o Rafa pendura um papel: "Volto já". Ele volta no outro dia.' },
   ],
 

@@ -9,7 +9,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: "O prato da Dona Neide veio com um bolo faz dois anos, e hoje volta com outro.",
+      t: 'O prato da Dona Neide veio com um bolo faz dois anos. Hoje volta com outro, e "1 prato" sai da caderneta.',
       se: () => feita("a1_bancada"),
     },
     {
@@ -42,7 +42,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Com os dois carros desligados na fila, o Vítor vem a pé até a sua janela." },
     { q: "vitor", t: "Fico feliz que a final seja com você." },
     { q: "voce", t: "Boa sorte." },
-    { q: "narr", t: "Na grade, a Kelly ouve e faz que sim. Esse você guardava desde a Copa Street." },
+    { q: "narr", t: 'Na grade, a Kelly ouve o "boa sorte" que mandou guardar na Copa Street. Faz que sim.' },
     { q: "voce", t: "Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
     { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
@@ -63,7 +63,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Vou ligar para o meu pai e contar que hoje eu janto com vocês." },
     { q: "bras", t: "Podem desligar o caminhão. No ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
-    { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}! Hoje eu vi a chegada inteira." },
+    { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}! Trinta anos eu só olhei a linha. Hoje eu vi a chegada." },
     { q: "nelson", t: "Ele vinha mais rápido, e não deu tempo.", se: () => venceuPor("largada") },
     { q: "nelson", t: "Ele largou melhor, e você passou.", se: () => venceuPor("pista") },
     {
