@@ -66,6 +66,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Eu sei, fui eu que comprei a passagem. Já perdi a conta das segundas, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
-    { q: "narr", t: 'Você risca. Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
+    { q: "narr", t: 'Você risca "Garagem: emprestada, 1 semana". O risco sai torto.' },
+    { q: "narr", t: 'Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
   ],
 };

@@ -240,7 +240,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
     rafa: "Nunca corri com tanta gente olhando, mano. A minha perna tá tremendo.",
     bia: "Essa bateria eu não simulei. Boa sorte, {apelido}.",
     sam: "Vim direto da lavoura, {moço|moça}. Tô com sono, mas vim.",
-    kelly: "Espirrou óleo no capô. O meu tá sujo. Nem uma palavra.",
+    kelly: "Carro sujo. O meu. Nem uma palavra.",
     valdir: "Acendeu uma luz no meu painel, {apelido}. Você teria a bondade de me dizer o que ela quer?",
   },
 };

@@ -106,9 +106,9 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Trinta anos esperando o Fantasma. Toda manhã ele passava por mim com o pão.",
+      t: "Trinta anos esperando o Fantasma. Eu vi quando ele levantou a viseira: era o homem do pão.",
     },
-    { q: "tio_beto", t: "E você me dava bom-dia, Lázaro." },
+    { q: "tio_beto", t: "Eu passava toda manhã, Lázaro. Você me dava bom-dia." },
     { q: "lazaro", t: "Hoje eu não vim dar bom-dia. Alinha comigo." },
     { q: "narr", t: "O Tio Beto põe a mão na porta do carro. Fica assim um tempo, e tira." },
     { q: "tio_beto", t: "Não consigo. Você corre com {o meu sobrinho|a minha sobrinha}?" },

@@ -116,7 +116,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "Assento a 46 centímetros. Ponho onde?",
       escolha: [
         { t: "Aqui, do lado da bancada.", efeito: { flag: "bia_equipe" } },
-        { t: "Na largada. Prefiro você contra." },
+        { t: "Leva. Eu quero correr contra você." },
       ],
     },
     {

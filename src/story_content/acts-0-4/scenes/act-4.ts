@@ -59,6 +59,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Comprei o motor, o câmbio e a arquibancada da direita. Quanto você pagou pela da esquerda?",
     },
     { q: "voce", t: "Trouxeram cadeira de casa." },
+    { q: "narr", t: "A da direita está vazia. Ele comprou todos os lugares e não convidou ninguém." },
     { q: "valdir", t: "A minha mão está suando." },
     { q: "voce", t: "A minha também." },
   ],

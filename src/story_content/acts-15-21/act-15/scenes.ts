@@ -26,7 +26,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
     { q: "seu_ze", t: "Põe módulo bom e turbina de 88 ou maior." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma." },
-    { q: "voce", t: "A minha ficou num banco.", se: viuAbertura },
+    { q: "voce", t: "A minha ficou no banco do carro que eu perdi.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },
   ],
   h15_modulo_fim: [
@@ -127,7 +127,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
     {
       q: "nara",
-      t: "Subi de chinelo, {apelido}, e já vendi dois fins de semana na pousada!",
+      t: "Subi de chinelo, {apelido}, e já deixei cartão da pousada em cada mesa!",
     },
     { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
     {

@@ -102,8 +102,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho!" },
     {
       q: "narr",
-      t: 'No balcão vendem um postal igual ao que o seu tio mandou. Você manda um para ele: "Peguei um peixe."',
+      t: "No balcão vendem o postal de praia que o seu tio mandou da pescaria. O dele foi carimbado em Pedra Alta.",
     },
+    { q: "narr", t: 'Você manda um para ele: "Peguei um peixe."' },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -121,14 +122,17 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_maresia_fim: [
     { cena: "dyno", palco: ["nara"] },
-    { q: "nara", t: "Era a bomba! A maresia comeu ela por dentro!" },
+    {
+      q: "nara",
+      t: "A maresia tinha comido a bomba por dentro! Agora ela sobe o morro com o Seu Dito e os netos todos!",
+    },
   ],
 
   h16_circuito_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Abriu a Força Livre Nacional, no Circuito. Três vitórias, e a federação anota a gente." },
     { q: "bia", t: "A final é na Capital: sete horas de estrada. Com o Bené, dois dias." },
-    { q: "voce", t: "Dessa vez eu volto com o carro.", se: viuAbertura },
+    { q: "voce", t: "Da última vez eu voltei de lá sem carro. Dessa vez ele vem junto.", se: viuAbertura },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },

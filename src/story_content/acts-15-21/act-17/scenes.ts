@@ -5,11 +5,15 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     {
       q: "narr",
-      t: 'O Seu Zé veste a blusa, que cheira a lenha e a mar. Da manga cai um envelope: "Metade das fotos, R$ 140".',
+      t: "Você devolve a blusa do Seu Zé. Ele veste: cheira a lenha e a mar.",
+    },
+    {
+      q: "narr",
+      t: 'Da manga cai um envelope da Nara: "Metade das fotos, R$ 140". Ele olha para você e não pergunta.',
     },
     {
       q: "tio_beto",
-      t: "Chegou o seu cartão de Porto Maresia, {apelido}. Gostei do peixe.",
+      t: "Chegou o seu postal, {apelido}. Gostei do peixe. E o carimbo é de praia mesmo.",
     },
     { cena: "garagem", palco: ["marcao"] },
     {
@@ -130,5 +134,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal." },
     { q: "avelino", t: "Vorara, segura o meu chapéu um minuto." },
     { q: "tedim", t: "Em cinquenta anos eu nunca vi o senhor sem esse chapéu." },
+    { q: "narr", t: "O Seu Avelino só pega o chapéu de volta quando o motor esfria." },
   ],
 };

@@ -27,7 +27,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. E lava o carro." },
-    { q: "kelly", t: "Tô sem equipe. Preciso correr com gente boa." },
+    { q: "kelly", t: "Tô sem equipe. Uma vem me ver correr. Preciso de gente boa do lado." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -43,6 +43,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O carro está lavado, como ela pediu. No meio da reta, um inseto estoura no seu vidro." },
     { q: "kelly", t: "Saí na frente. Não durou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Você aperta na hora certa. Odeio isso." },
+    { q: "kelly", t: "A equipe que veio me ver pediu o seu telefone. Dei o da padaria." },
     { q: "kelly", t: "Vale do Ronco, meia-noite. Até lá, não fala comigo." },
   ],
   h10_kn_derrota: [
@@ -80,8 +81,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Garrafa nova, mano! Só não pergunta de onde saiu o dinheiro!" },
     {
       q: "rafa",
-      t: "Tá. Saiu do pão. Eu entrego pão às cinco da manhã.",
+      t: "Tá! Saiu do pão! Agora eu também entrego, às cinco da manhã!",
     },
+    { q: "narr", t: 'Ele falou alto demais. O morro repete, e a grade inteira ri: "Pão... pão..."' },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
@@ -100,7 +102,8 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Gostei daqui, {menino|menina}. Com o eco eu escuto bem o motor.",
     },
-    { q: "narr", t: 'Na grade, alguém grita "{apelido}" para o morro. Dessa vez ele responde.' },
+    { q: "narr", t: 'Na grade ainda gritam "pão" para o morro. O Rafa guarda a garrafa sem olhar para ninguém.' },
+    { q: "narr", t: "O seu nome você tinha falado baixinho. O dele você grita. O morro responde. O Rafa, não." },
     {
       q: "narr",
       t: "O Seu Nelson lê, à luz da lanterna, uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",

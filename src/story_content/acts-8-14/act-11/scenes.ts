@@ -81,7 +81,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box da cidade da comissária, ninguém responde ao bom-dia dela. Desta vez o carro tem extintor.",
     },
-    { q: "nelson", t: "Prêmio da etapa, {apelido}: um pódio na sua categoria, e a garagem ganha um alfinete no mapa." },
+    { q: "nelson", t: "Com um pódio na sua categoria, {apelido}, a garagem ganha um alfinete no mapa da federação." },
     { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],
   h11_etapa_fim: [
@@ -120,7 +120,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "É uma passada só, {apelido}. Tô nervosa.",
     },
-    { q: "bia", t: "No meu caderno tá {v_bia} a {d_bia}, o seu número na frente." },
+    { q: "bia", t: "No meu caderno: você {v_bia}, eu {d_bia}." },
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

@@ -19,13 +19,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. Por dois mil e quinhentos eu ponho nele o painel e o capô do carro do seu tio.",
+      t: "{car:soberano} você já tem. Deste a maresia só deixou o painel e o capô: ponho no seu por dois mil e quinhentos.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "De volta à garagem, você conta ao Tio Beto o que viu." },
     { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
-    { q: "tio_beto", t: "Depois eu vendi ele, numa segunda-feira." },
+    {
+      q: "tio_beto",
+      t: "Esse é o outro carro, {apelido}, o que eu tinha antes do {car:fernao}. Vendi numa segunda-feira.",
+    },
     { q: "voce", t: "Vendeu por quê?" },
     { q: "tio_beto", t: "Traz ele pra casa, {apelido}." },
   ],
@@ -63,6 +66,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_puxada_fim: [
     { cena: "dyno", palco: ["tedim", "tio_beto", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos." },
+    { q: "narr", t: "A turbina assobia até parar. O Tio Beto não tira a mão do capô." },
     { q: "tio_beto", t: "..." },
     { q: "seu_ze", t: "Deixa. Ele tá escutando." },
   ],

@@ -43,7 +43,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Todo mundo levantou, {apelido}, antes de saber quem dirigia.",
     },
-    { q: "seu_ze", t: "O Lázaro tava lá em cima, de vassoura na mão. Ficou olhando o tempo todo." },
+    { q: "tio_beto", t: "Na minha frente levantou o Avelino, de chapéu. Eu não vi nada." },
+    { q: "seu_ze", t: "Quem viu foi o Lázaro, lá em cima, de vassoura na mão. Viu tudo." },
   ],
 
   h14_elim_inicio: [
