@@ -20,7 +20,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola B e paraquedas duplo: agora pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, {patrão|patroa}, treinando nos lençóis da Nara. Só parei no de elástico." },
-    { q: "narr", t: "23h14. O rádio da Bia chama. Ela tira a pilha e guarda no bolso." },
+    { q: "narr", t: "23h14, a hora do Brás. O rádio da Bia chama. Ela tira a pilha e guarda no bolso." },
   ],
 
   h16_402_inicio: [
