@@ -58,8 +58,9 @@ const SEM_PRECO = ["wg", "bomba", "bicos"];
 function montada(p: Peca): boolean {
   const m = { b: buildOf(S.cur), t: tuneOf(S.cur) };
   const posta = pecasDe(m.b)[p.cat];
-  if (posta === p.id || !alimentaMais(S.cur, m, p)) return true;
-  return !SEM_PRECO.includes(p.cat) && (part(p.cat, posta)?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0);
+  if (posta === p.id) return true;
+  if (SEM_PRECO.includes(p.cat)) return !planoInstalar(S.cur, p.cat, p.id).erro && !alimentaMais(S.cur, m, p);
+  return (part(p.cat, posta)?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0);
 }
 
 /** It only goes on in place of something better that has come onto the car since. */
