@@ -117,13 +117,13 @@ export const missoesZardel = (): Missao[] => ZARDEL.map(missao);
 
 export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
   zd_sublider: {
-    "1x0": "Perdi a primeira. Vamos à próxima.",
+    "1x0": "Vou me substituir. Não, não tem ninguém.",
     "0x1": "Previsão confirmada. Quer água?",
     "1x1": "Lá em cima o meu irmão ficou de pé pra ver a última.",
   },
   zd_lider: {
     "1x0": "O Caio já foi buscar o avental do meu tamanho.",
-    "0x1": "Essa foi nossa. Vamos à próxima, {apelido}.",
-    "1x1": "Empatou. Agora é a última.",
+    "0x1": "O Caio já foi contar em casa que a gente ganhou.",
+    "1x1": "Empatou. O Renato desligou o forno pra ver.",
   },
 };

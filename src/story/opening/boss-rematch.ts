@@ -15,7 +15,7 @@ export function instalaRevancheBlack(): void {
     cenas: CENAS_REVANCHE_BLACK,
     entreSerie: {
       [ID]: {
-        "1x0": "Muito bem. Vamos à segunda.",
+        "1x0": "Perdão, olhei para o lado. Fazia anos que não havia ninguém ali.",
         "0x1": "Uma para mim. Que noite agradável.",
         "1x1": "Nunca corri uma terceira, porque ninguém ficava até ela.",
       },

@@ -82,11 +82,11 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   derrota: "q7_elim_derrota",
   falas: {
     rafa: "A minha correia arrebentou, mano! Pus uma de masseira!",
-    galego: "Carro pronto. Boa corrida.",
-    farol: "Aqui tem luz demais. Tô com um pouco de medo.",
-    kelly: "Troquei as velas. Vamos.",
-    bia: "Simulei essa bateria 41 vezes, e você ganhou 21.",
-    marcao: "As gêmeas vieram assistir, {apelido}. Eu queria muito ganhar hoje.",
+    galego: "Tem peça minha em três carros.",
+    farol: "Vim empurrando desde a fila, pra não esquentar. Daqui eu ouço você respirar.",
+    kelly: "Discurso? Depois. Troquei as velas agora.",
+    bia: "Simulei essa bateria 41 vezes e você ganhou 21. Em nenhuma eu tava com frio.",
+    marcao: "A mangueira voou no aquecimento, {apelido}. Quem achou foram as gêmeas, lá na arquibancada.",
     lazaro: "Na avenida ninguém dava café pra quem perdia.",
   },
 };

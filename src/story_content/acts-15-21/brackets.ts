@@ -24,7 +24,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h19_chave_vitoria",
     derrota: "h19_chave_derrota",
     falas: {
-      tuca: "Não dormi nada, {apelido}. Aqui faz calor até de madrugada.",
+      tuca: "Não dormi nada, com dezenove graus de madrugada.",
       nara: "Fechei a pousada só pra correr hoje, {apelido}!",
       marcao: 'Olha lá, {apelido}: "Zona norte" no telão!',
       kelly: "Chave difícil. Por isso eu vim.",

@@ -7,9 +7,9 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "fusca",
     paint: "laranja",
     apos: "a15_tuca",
-    oi: "Vim passar o dia em Pedra Alta, {apelido}. Corre comigo?",
+    oi: "Cadê o varal de vocês? Não tem? Capaz. Então quem perde tira o boné.",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "Ganhei! Vou ligar pro pai. Toma um chimarrão comigo?",
+    ganha: "O pai vai perguntar se foi sorte.",
   },
   nara: {
     local: "pista",
@@ -25,23 +25,23 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 /** What they say between the runs of a night. */
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
-    "1x0": "Essa foi tua. Vou esquentar mais o pneu.",
-    "0x1": "Ganhei uma! O pai viu.",
+    "1x0": "Capaz que eu perco em casa. Foi o pneu que acordou tarde.",
+    "0x1": "Esquentou! Já vou pegando o pregador.",
     "1x1": "Uma de cada. Vai tirando uma manga, pra adiantar.",
   },
   marcao: {
-    "1x0": "Perdi uma, {apelido}. Vamos pra segunda!",
+    "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",
     "0x1": "Já escolhi pra sua placa a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {
-    "1x0": "Uma sua. Vamos à próxima.",
+    "1x0": "Uma sua. Anotado.",
     "0x1": "Uma. Estou sorrindo. Não aparece.",
     "1x1": "Uma para cada um. A próxima decide.",
   },
   e18_kelly: {
-    "1x0": "Uma sua. Ainda não acabou.",
+    "1x0": "Uma sua. O professor bateu palma.",
     "0x1": "Uma minha. Ele já tirou a caneta do bolso.",
-    "1x1": "Uma de cada. Quero muito essa.",
+    "1x1": "Uma de cada. Tudo isso por meio ponto.",
   },
 };

@@ -3,18 +3,18 @@ import type { FalasEntrePassadas } from "../../events";
 /** What they say between the runs of a night, ProMod against ProMod. */
 export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   kelly_pm: {
-    "1x0": "Uma sua. A próxima eu quero.",
+    "1x0": "Uma sua. Eu tava ouvindo o compressor.",
     "0x1": "Você larga com saudade da linha.",
     "1x1": "Agora quem decide é a luz. Não pisca.",
   },
   valdir_pm: {
     "1x0": "Troquem a polia! Por favor, depressa!",
     "0x1": "Conferi a nota fiscal: essa vitória estava incluída.",
-    "1x1": "Uma de cada. Agora é carro contra carro.",
+    "1x1": "Agora é carro contra carro. O macacão só assiste, do cabide.",
   },
   e28_valdir: {
-    "1x0": "Perdi a primeira, mas ainda faltam duas.",
-    "0x1": "Ganhei a primeira! Estou tremendo.",
-    "1x1": "O moço da placa perguntou se já pode pregar. Pedi que esperasse.",
+    "1x0": "Não troquem nada. Quero saber se era a peça ou se era eu.",
+    "0x1": "Ganhei uma. Podem trazer a escada da placa.",
+    "1x1": "O moço da escada perguntou se já sobe. Pedi que esperasse.",
   },
 };

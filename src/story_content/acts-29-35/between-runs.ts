@@ -3,7 +3,7 @@ import type { FalasEntrePassadas } from "../../events";
 export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {
     "1x0": "Essa foi sua. Vamos pra outra!",
-    "0x1": "Ganhei a primeira, {apelido}!",
+    "0x1": "A vitória chegou quentinha!",
     "1x1": "Empatou! E se cada um entregar quinze mil?",
   },
   lazaro30: {
@@ -12,13 +12,13 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {
-    "1x0": "Escorreguei na saída.",
-    "0x1": "Ganhei. Cuidado com a poça no meio da reta.",
+    "1x0": "Escorreguei. Só você viu.",
+    "0x1": "Foi a poça. Conheço essa desde que era pingo.",
     "1x1": "Nem o Galego sabe o meu nome.",
   },
   vitor35: {
     "1x0": "Este cenário eu não previ.",
     "0x1": "Uma. Desta vez o sorriso apareceu. Eu senti.",
-    "1x1": "Falta uma só. Você está bem?",
+    "1x1": "Se o meu pai ligar, diga que eu chego tarde.",
   },
 };

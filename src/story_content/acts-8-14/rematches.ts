@@ -8,16 +8,16 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     paint: "laranja",
     apos: "a13_sam",
     oi: "Vim buscar o manual, mas pode demorar pra achar.",
-    perde: "Patinei na saída, {moço|moça}. Semana que vem eu volto.",
-    ganha: "Ganhei, {moço|moça}! Fica mais um pouco, que eu trouxe café.",
+    perde: "Essa poeira veio de fora e ainda não me conhece.",
+    ganha: "Cheguei antes. E olha que eu nem tava com pressa.",
   },
   vitor: {
     local: "pista",
     car: "bravio",
     paint: "azul",
     apos: "a14_vitor",
-    oi: "Tenho quarenta minutos livres, {apelido}. Você correria comigo?",
-    perde: "Perdi. Vou rever as minhas anotações.",
+    oi: "Sobraram quarenta minutos na minha agenda. Você gostaria de ocupar alguns?",
+    perde: "Anotei vento lateral. Você poderia confirmar que ventou?",
     ganha: "Venci. A que horas se janta nesta cidade?",
   },
   bras: {
@@ -25,22 +25,22 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     car: "imperial_cupe",
     paint: "cinza",
     apos: "a14_vitor",
-    oi: "Tenho dez minutos, {apelido}. Aceita uma passada?",
+    oi: "São 14h10, e o meu compromisso das 14h20 pode ser com você.",
     perde: "O cronograma previa vitória. Vou conversar com o cronograma.",
-    ganha: "Venci, {apelido}. Tome um café comigo.",
+    ganha: "Vitória às 14h16, {apelido}. Eu tinha reservado até as 14h20 para perder.",
   },
 };
 
 /** Kelly, with her own bottle. */
 export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   kelly_nitro: {
-    "1x0": "Uma sua. Boa. Vamos de novo.",
-    "0x1": "Uma minha. Falta outra.",
-    "1x1": "Empatou. Agora eu abro a garrafa toda.",
+    "1x0": "Minha garrafa ainda tá cheia. Você só viu o rótulo.",
+    "0x1": "Sentiu o coice? Foi de longe. Eu já tinha ido.",
+    "1x1": "Empatou. Lava o vidro. Vou abrir a garrafa toda.",
   },
   e14_kelly: {
-    "1x0": "Uma sua. A próxima é minha.",
-    "0x1": "Uma minha. Gostei desta pista cheia.",
+    "1x0": "Uma sua. A arquibancada gritou. Achei que era pra mim.",
+    "0x1": "Uma minha. Já tem gente escolhendo a cobertura.",
     "1x1": "Uma de cada. Não olha pra arquibancada. Eu olhei.",
   },
 };

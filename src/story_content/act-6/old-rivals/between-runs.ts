@@ -3,13 +3,13 @@ import type { FalasEntrePassadas } from "../../../events";
 /** After a win of the player, after one of the rival, and before the run that decides. */
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
-    "1x0": "Calma, que ainda dá tempo.",
+    "1x0": "Calma, que a pizza ainda tá morna.",
     "0x1": "Eu mesmo me dei cinco estrelas!",
     "1x1": "Trinta e oito minutos! Essa é a que vale!",
   },
   farol: {
-    "1x0": "Essa foi sua.",
-    "0x1": "Essa foi minha. Vamos de novo?",
+    "1x0": "Essa ninguém viu.",
+    "0x1": "Viu? Nem eu me vi.",
     "1x1": "Com alguém do lado é menos escuro.",
   },
   lazaro: {
@@ -18,12 +18,12 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "1x1": "Gosto desta hora, quando a noite ainda não acabou.",
   },
   kelly: {
-    "1x0": "Boa. Mais uma.",
+    "1x0": "Cisco. De novo.",
     "0x1": "Quer que eu espere? Espero. Lá na frente.",
-    "1x1": "Uma de cada. Essa decide.",
+    "1x1": "Agora é a boa. As outras foram pra acordar.",
   },
   lz_revanche: {
-    "1x0": "Alinha de novo.",
+    "1x0": "Em 94 tinha areia na pista, e ele passou do mesmo jeito.",
     "0x1": "Esperei trinta anos por essa, e ela passou num instante.",
     "1x1": "Uma de cada um. Eu nunca pensei no que vem depois da terceira.",
   },

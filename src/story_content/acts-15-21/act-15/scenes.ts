@@ -24,7 +24,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 ou maior." },
+    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 mm ou maior." },
     { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma." },
     { q: "voce", t: "A minha ficou no banco do carro que eu perdi.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },

@@ -124,7 +124,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["nara"] },
     {
       q: "nara",
-      t: "A maresia tinha comido a bomba por dentro! Agora ela sobe o morro com o Seu Dito e os netos todos!",
+      t: "A maresia tinha comido a bomba por dentro! Agora a perua sobe o morro com o Seu Dito e os netos todos!",
     },
   ],
 
@@ -136,6 +136,6 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Três vitórias no Circuito. A federação anotou a gente a lápis, e eu passei caneta por cima." },
+    { q: "bia", t: "As três vitórias no Circuito são nossas. A federação anotou a gente a lápis, e eu passei caneta por cima." },
   ],
 };

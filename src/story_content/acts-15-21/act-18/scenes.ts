@@ -114,7 +114,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "narr", t: "O {car:chevette} da Kelly sai torto e aponta para a sua porta. Ela corrige. Você respira." },
-    { q: "kelly", t: "Larguei melhor. Aí ouvi você chegando.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí ouvi você chegando.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Perdi. O zero fica. Vou embora." },
     { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },

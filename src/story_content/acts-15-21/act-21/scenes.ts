@@ -144,7 +144,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "A luz vermelha foi minha.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "vitor", t: "Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
+    { q: "vitor", t: "Parabéns. Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
     { q: "bras", t: "Calibre, que barulho foi esse?" },
     { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },

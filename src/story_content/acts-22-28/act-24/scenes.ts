@@ -97,7 +97,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "O desafio da Capital pede 402 metros em 7,00 segundos, feitos aqui. Assino eu, e assina quem escuta o câmbio.",
+      t: "O desafio da Capital pede 402 metros em 7,00 segundos, feitos aqui. Assino eu, e assina o responsável pelo câmbio.",
     },
     { q: "narr", t: "O Seu Zé assina na hora, sem olhar para o Nico." },
   ],

@@ -146,7 +146,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda recusou a minha proposta. Quero ver o que perdi: hoje o nosso ProMod reserva é dela por uma hora.",
+      t: "Lambda recusou a minha proposta. Quero ver o que perdi: ela tem uma hora para acertar o nosso ProMod reserva e correr.",
       se: biaEmCasa,
     },
     {

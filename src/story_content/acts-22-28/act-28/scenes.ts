@@ -123,7 +123,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'O Seu Zé vira a placa do Doutor e pinta no verso: "Procura-se meia pista".' },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade, {apelido}. Pra liberar a obra, a prefeitura quer ver cem mil na nossa mão.",
+      t: "O Doutor põe metade, {apelido}. Pra liberar a obra, a prefeitura quer ver os primeiros cem mil na nossa mão.",
     },
     { q: "seu_ze", t: "Dá pra juntar na corrida, no Circuito e na bancada." },
     { q: "marina", t: 'Filmei a placa na praça. Um senhor leu e falou: "Era de graça, e vocês não quiseram."' },

@@ -33,7 +33,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "Depois da faixa, um cachorro atravessa com um pão de queijo na boca. Você freia a tempo." },
-    { q: "juninho", t: "A garagem ganhou! Pode trazer o balde!" },
+    { q: "juninho", t: "{apelido} ganhou pra garagem! Pode trazer o balde!" },
     {
       q: "marina",
       t: "O balde encheu, gente! Amanhã de manhã eu conto quanto deu!",

@@ -4,7 +4,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "O Lázaro varreu a avenida inteira e depois veio até o portão da garagem, com a vassoura." },
-    { q: "lazaro", t: "Com você eu já corri, {apelido}. Com o {car:soberano} preto, só em 94." },
+    { q: "lazaro", t: "Contra você eu já corri, {apelido}. Contra o {car:soberano} preto, só em 94." },
     {
       q: "lazaro",
       t: "Eu tinha dois carros naquele ano. Hoje venho com o primeiro, o {car:chevette}, se o seu tio deixar.",

@@ -55,7 +55,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Zaqueu põe o capacete que o Seu Zé comprou para ele em 94. A mão não fecha a fivela. O Seu Zé fecha.",
     },
-    { q: "narr", t: "Depois ele leva o {car:chevette} para casa, bem devagar." },
+    { q: "narr", t: "Depois o Zaqueu leva o {car:chevette} do irmão para casa, bem devagar." },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",

@@ -42,7 +42,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Com os dois carros desligados na fila, o Vítor vem a pé até a sua janela." },
     { q: "vitor", t: "Fico feliz que a final seja com você." },
     { q: "voce", t: "Boa sorte." },
-    { q: "narr", t: 'Na grade, a Kelly ouve o "boa sorte" que mandou guardar na Copa Street. Faz que sim.' },
+    { q: "narr", t: 'Na grade, a Kelly ouve o "boa sorte". Faz que sim.' },
     { q: "voce", t: "Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
     { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
@@ -87,7 +87,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     {
       q: "narr",
-      t: "Segunda-feira, seis da manhã. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
+      t: "Segunda-feira. A taça já está polida. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
     },
     { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
     { q: "seu_ze", t: "Ele vai frear do lado de lá o caminho todo. Finge que funciona." },

@@ -62,7 +62,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Subiu a ladeira sem engasgar, {fofo|fofa}, e nasceu menina!" },
+    { q: "tedim", t: "Subiu a ladeira sem engasgar, {fofo|fofa}! E a grávida de ontem mandou avisar: é menina!" },
   ],
 
   h9_juninho_inicio: [
