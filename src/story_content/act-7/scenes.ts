@@ -57,7 +57,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "Onde ficava o muro, o seu pé quer levantar. Ainda falta metade da reta." },
+    { q: "narr", t: "Onde ficava a faixa antiga, o seu pé quer levantar. Ainda falta metade da reta." },
     { q: "bia", t: "Eu te procurei no retrovisor. A partir de que ponto você já tava na frente?" },
   ],
   q7_bia_derrota: [

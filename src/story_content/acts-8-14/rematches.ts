@@ -9,7 +9,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     apos: "a13_sam",
     oi: "Vim buscar o manual, mas pode demorar pra achar.",
     perde: "Essa poeira veio de fora e ainda não me conhece.",
-    ganha: "Cheguei antes. E olha que eu nem tava com pressa.",
+    ganha: "Ganhei. E olha que eu nem tava com pressa.",
   },
   vitor: {
     local: "pista",
@@ -35,7 +35,7 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
 export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   kelly_nitro: {
     "1x0": "Minha garrafa ainda tá cheia. Você só viu o rótulo.",
-    "0x1": "Sentiu o coice? Foi de longe. Eu já tinha ido.",
+    "0x1": "Ouviu a garrafa? Falta uma.",
     "1x1": "Empatou. Lava o vidro. Vou abrir a garrafa toda.",
   },
   e14_kelly: {

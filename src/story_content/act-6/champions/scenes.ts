@@ -106,7 +106,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Trinta anos esperando o Fantasma. Outro dia, no Autódromo, ele levantou a viseira: era o homem do pão.",
+      t: "Trinta anos esperando o Fantasma. Outro dia, no Autódromo, ele levantou a viseira: era o homem que passa por mim com o pão.",
     },
     { q: "tio_beto", t: "Eu passava toda manhã, Lázaro. Você me dava bom-dia." },
     { q: "lazaro", t: "Hoje eu não vim dar bom-dia. Alinha comigo." },

@@ -37,7 +37,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "narr", t: "Na largada, a caixa de pizza voa do banco dele e gruda no vidro. Ele não tira o pé." },
+    { q: "narr", t: "Na largada, a caixa de pizza voa do banco dele e gruda no vidro de trás. Ele não tira o pé." },
     { q: "pacoca", t: "Eita, passou dos quarenta minutos! A do 32 sai de graça, e quem paga sou eu!" },
     { q: "voce", t: "Corre." },
     { q: "pacoca", t: "Fui! A próxima é a Tati, que só corre quando tá chovendo!" },

@@ -80,7 +80,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "azul_claro",
     apos: "rm2_tati",
     oi: "Tem nuvem, né. Eu não queria esperar sozinha.",
-    perde: "Era garoa. Pra mim, garoa não conta.",
+    perde: "Tinha pouca água, né. Assim eu não sei correr.",
     ganha: "Vem pra marquise comigo. Tá escurecendo pro lado da serra.",
   },
   pipoca: {

@@ -136,6 +136,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "As três vitórias no Circuito são nossas. A federação anotou a gente a lápis, e eu passei caneta por cima." },
+    {
+      q: "bia",
+      t: "As três vitórias no Circuito são nossas. A federação anotou a gente a lápis, e eu passei caneta por cima.",
+    },
   ],
 };

@@ -118,12 +118,12 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Perdi. O zero fica. Vou embora." },
     { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
     { q: "quirino", t: "A senhorita volte aqui com essa prova." },
     { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
     { q: "kelly", t: "Meio ponto. Passei de ano." },
     { q: "quirino", t: "Passou. O próximo ano começa na segunda-feira, às..." },
     { q: "kelly", t: "Sete. Que raiva." },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

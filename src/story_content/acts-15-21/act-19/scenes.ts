@@ -64,7 +64,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "A cadeira do box deles tem doze alturas, e nenhuma dá os 46 centímetros da minha, lá na garagem." },
-    { q: "bia", t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar, {apelido}. Você conferiu a pressão do pneu?" },
+    {
+      q: "bia",
+      t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar, {apelido}. Você conferiu a pressão do pneu?",
+    },
     { q: "voce", t: "Não. Confere pra mim?" },
     { q: "narr", t: "Ela olha para o caminhão da Capital, se abaixa e confere." },
   ],

@@ -102,7 +102,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Depois da rua e da pista só falta a Capital.",
+      t: "Você chegou com o sol. Depois da rua e da pista, só falta a Capital.",
     },
     { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },

@@ -118,7 +118,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Fui até o portão do fundo. Ele vem todo ano, e de lá não se vê o telão. Por isso sempre me pergunta o tempo.",
     },
-    { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora ela vai ser longe daqui." },
+    { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora a final vai ser longe daqui." },
     { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
     { q: "bras", t: "Eu quero essa final de volta. Amanhã mando medir a freada da pista deles." },
   ],

@@ -68,6 +68,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Seu Zé também veio. Traz o capacete que comprou para o Zaqueu em 94, e que só chegou na terça.",
     },
+    { q: "seu_ze", t: "A chave daquele carro fui eu que emprestei, Lázaro." },
+    { q: "lazaro", t: "Eu sei, Zé." },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",

@@ -103,7 +103,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       t: "Gostei daqui, {menino|menina}. Com o eco eu escuto bem o motor.",
     },
     { q: "narr", t: 'Na grade ainda gritam "pão" para o morro. O Rafa guarda a garrafa sem olhar para ninguém.' },
-    { q: "narr", t: "O seu nome você falou baixinho. O do Rafa você grita. O morro responde. Ele, não." },
+    { q: "narr", t: "Você grita o nome do Rafa. O morro responde. O Rafa, não." },
     {
       q: "narr",
       t: "O Seu Nelson lê, à luz da lanterna, uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",

@@ -19,7 +19,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. Deste a maresia só deixou o painel e o capô: ponho no seu por dois mil e quinhentos.",
+      t: "{car:soberano} você já tem. O assoalho deste a maresia comeu: passo o painel e o capô pro seu por dois mil e quinhentos.",
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
