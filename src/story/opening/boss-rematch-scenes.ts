@@ -60,7 +60,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "narr", t: "Depois da faixa você freia e para. Ele desliga o motor e fica um tempo com a mão no volante." },
     {
       q: "black",
-      t: "{O senhor|A senhora} largou melhor que eu. Eu nunca tinha visto uma largada por trás.",
+      t: "{O senhor|A senhora} largou melhor que eu. Eu nunca tinha ficado para trás no verde.",
       se: () => ultimaVitoria === "largada",
     },
     {

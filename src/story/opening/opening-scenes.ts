@@ -21,7 +21,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   ab_inicio: [
     { cena: "rua", cenario: "capital", palco: [] },
     { anim: "camera", oy: -18 },
-    { q: "narr", t: "Capital, meia-noite. Na Avenida Industrial ninguém aposta dinheiro. Aposta a chave do carro." },
+    { q: "narr", t: "Capital, meia-noite. Na Avenida Industrial não se aposta dinheiro. Aposta-se a chave do carro." },
     { anim: "carro", ator: "jog", carro: carroAbertura, de: -0.45, ate: 0.3, dur: 2.4, faixa: "ca", espera: true },
     { q: "narr", t: "O seu carro levou dois anos de sábados. O banco do carona ainda está no plástico." },
     { q: "voce", t: "Hoje eu só vim olhar." },
