@@ -64,6 +64,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O menino da calçada era o meu irmão, o Zaqueu." },
     { q: "lazaro", t: "No domingo ele quis ser o Fantasma e pegou um carro emprestado." },
     { q: "lazaro", t: "Bateu. Tava sem capacete." },
+    { cena: "rua", palco: ["seu_ze", "lazaro"] },
     {
       q: "narr",
       t: "O Seu Zé também veio. Traz o capacete que comprou para o Zaqueu em 94, e que só chegou na terça.",
