@@ -287,9 +287,7 @@ function passada(p: Pergunta): void {
       if (!et || s.broke) return;
       if (et < podia.min * (1 - BEM_DIRIGIDA) || et > podia.max * (1 + BEM_DIRIGIDA))
         diz(`forecast ${podia.min.toFixed(2)} to ${podia.max.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
-      // The dial is made for one launch; the other may be the quicker one.
-      const outraLargada = etPrevisto(hoje, dist) - podia.min;
-      if (!longa && !R.clima.chuva && dial - outraLargada > et * (1 + PERTO_DO_DIAL))
+      if (!longa && !R.clima.chuva && dial > et * (1 + PERTO_DO_DIAL))
         diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
       const kmh = ((longa ? s.vFim : s.v201) || s.vmax) * 3.6;
       const falta = faltaSegPassada(b, et + NO_LIMITE.s, kmh - 1, longa ? 402 : 201);

@@ -13,12 +13,24 @@ export function dialDe(base: number): number {
   return clamp(Math.floor(arredonda(dial * 100, 4)) / 100, DIAL_MIN, DIAL_MAX);
 }
 
+/** Between grip and spin so many rpm decide the launch: from this gain on, s, the dial-in leaves room for the quicker one. */
+const OUTRA_LARGADA = { rpm: 100, ganha: 0.05 };
+
+/** What the car runs over the bracket's distance, s, should its launch turn out well. */
+function correBem(local: LocalCorrida, clima?: Clima): number {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  const ar = clima && arEChao({ local }, clima);
+  const [et, ...outros] = [0, -OUTRA_LARGADA.rpm, OUTRA_LARGADA.rpm].map((giro) => {
+    const solta = { ...t, largada: t.largada + giro, twostep: t.twostep + giro };
+    return previsaoDaCorrida(S.cur, b, solta, local, LEN, ar).et;
+  });
+  const melhor = Math.min(...outros);
+  return et - melhor > OUTRA_LARGADA.ganha ? melhor : et;
+}
+
 /**
  * The player's first dial-in at a place, s: what the car runs, and what its driver usually leaves on the track. A best time
  * may be that of the car as it was. `clima`: the race's, where it is known.
  */
-export function dialInicial(local: LocalCorrida, clima?: Clima): number {
-  const ar = clima && arEChao({ local }, clima);
-  const { et } = previsaoDaCorrida(S.cur, buildOf(S.cur), tuneOf(S.cur), local, LEN, ar);
-  return dialDe(et + deixaNaPista());
-}
+export const dialInicial = (local: LocalCorrida, clima?: Clima): number =>
+  dialDe(correBem(local, clima) + deixaNaPista());
