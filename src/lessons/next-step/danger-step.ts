@@ -10,7 +10,7 @@ import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA, restoDoPlano } from "./car-step";
 import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
-import { cambioQueAguenta, passoDosOutros } from "./other-dangers";
+import { cambioQueAguenta, passoDosOutros, pressaoQueOCambioAguenta } from "./other-dangers";
 import { pedidoCom } from "./part-step";
 import { curaDoNitro } from "./nitrous-step";
 import type { Lugar } from "./quicker-car";
@@ -169,5 +169,6 @@ export function passoDoPerigo(lugar: Lugar): Entrada | null {
           id,
           pergunta("cambio", () => cambioQueAguenta(id, { b: copia(b), t: copia(t) })),
           pergunta("nitro", () => curaDoNitro(id, { b: copia(b), t: copia(t) })),
+          pergunta("menos", () => pressaoQueOCambioAguenta(id, { b: copia(b), t: copia(t) })),
         ));
 }

@@ -1,12 +1,14 @@
 import { caixaConv, PARTS } from "../../catalogue";
 import { type Build, S } from "../../core";
+import { menosPressaoEmPartes, peloModulo } from "../../dyno";
 import { capacidadeCx, type Perigo, perigosDoCarro, picoDeTorque, QUEBRA } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { SEM_TEMPO } from "../../sim";
+import { engineSpec, SEM_TEMPO } from "../../sim";
 import { compativel, pecasDe } from "../../workshop";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
-import { type Montagem, montado, type Peca } from "./fitted-car";
+import { type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
+import { type Pressao, pressaoEmBar } from "./more-boost";
 import { type CuraDoNitro, passoDoNitro } from "./nitrous-step";
 import { compraDe, comPorque } from "./part-step";
 import { GANHO, MELHOROU } from "./quicker-car";
@@ -69,16 +71,40 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<vo
   return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
 }
 
+/** Less boost, where the gearbox may break in the next run and that spares it; null where it lasts, or no boost is the cause. */
+export function* pressaoQueOCambioAguenta(id: Unidade, { b, t }: Montagem): Generator<void, Pressao | null> {
+  const limite = QUEBRA * capacidadeCx(id, b);
+  if (b.falta?.length || picoDeTorque(id, b, t) <= limite) return null;
+  return yield* menosPressaoEmPartes(
+    id,
+    b,
+    t,
+    (menos) => picoDeTorque(id, b, menos) <= limite && !motorEmPerigo(id, b, menos),
+  );
+}
+
 /** Where the workshop puts an end to a danger that says itself how. */
 const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
   ...{ rotores: "turbo", escape: "alim", nitro: "nitro", garrafa: "nitro", agua: "radiador" },
 };
+
+const baixaPressao = (menos: Pressao): Entrada =>
+  peloModulo(engineSpec(S.cur, buildOf(S.cur)))
+    ? {
+        ...irMexer({ j: "modulo", pag: "boost" }),
+        txt: `Baixe a pressão alvo para no máximo ${pressaoEmBar(menos)} bar.`,
+      }
+    : {
+        ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }),
+        txt: `Baixe o parafuso da wastegate para ${menos.parafuso}.`,
+      };
 
 /** What else the race's card will call a danger. */
 export function passoDosOutros(
   id: Unidade,
   cambio: Peca | null | undefined,
   doNitro: CuraDoNitro | undefined,
+  menos: Pressao | null | undefined,
 ): Entrada | null {
   const [b, t] = [buildOf(id), tuneOf(id)];
   const outros = perigosDoCarro(id, b, t);
@@ -91,8 +117,11 @@ export function passoDosOutros(
     const sel = dito.k === "nitro" && b.comb === "nitrometano" ? "comb" : ONDE[dito.k];
     return { txt: dito.txt, ...irMexer({ j: "oficina", sel }) };
   }
+  const porque = "O câmbio não aguenta essa força.";
   const custo = cambio && compraDe({ cat: cambio.cat, ids: [cambio.id] })?.custo;
-  return cambio && custo !== undefined && custo !== null && custo + RESERVA <= S.money
-    ? comPorque("O câmbio não aguenta essa força.", daPeca(cambio))
-    : null;
+  if (cambio && custo !== undefined && custo !== null && custo + RESERVA <= S.money)
+    return comPorque(porque, daPeca(cambio));
+  if (menos) return comPorque(porque, baixaPressao(menos));
+  // Nobody saves for what only wears.
+  return cambio && picoDeTorque(id, b, t) > QUEBRA * capacidadeCx(id, b) ? comPorque(porque, daPeca(cambio)) : null;
 }
