@@ -2,6 +2,7 @@ import { CARS, PARTS, soPista } from "../../src/catalogue";
 import { deUmaVez } from "../../src/core";
 import { conselhosDaPuxada, geraMapaBase, proximoPasso } from "../../src/dyno";
 import { aplicarAcertoOficina, impedeAcertoOficina } from "../../src/lessons";
+import { bateNoCalor } from "../../src/lessons/next-step/fitted-car";
 import {
   avisosNitro,
   instalarCaixa,
@@ -45,14 +46,16 @@ function acertoPago(p: Pergunta): void {
   const { diz, id } = p;
   if (impedeAcertoOficina(id)) return;
   const c = carro(p);
-  const [perigos, antes] = [perigosDoCarro(id, c.b, c.t), naPista(p)];
+  // What only holds on a cool day is worth a few hundredths too.
+  const dura = !perigosDoCarro(id, c.b, c.t).length && !bateNoCalor(id, c.b, c.t);
+  const antes = naPista(p);
   const feito = aplicarAcertoOficina(id);
   if ("motivo" in feito) return;
   const depois = naPista(p);
   const curta = !!pecaCurta(simAula(id, c.b, c.t));
   for (const { k, txt } of perigosDoAcerto(id, c.b, c.t))
     if (!SO_PECA.includes(k) && !curta) diz(`paid setup leaves ${k}: ${txt}`);
-  if (!perigos.length && depois > antes + 0.05) diz(`paid setup: ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
+  if (dura && depois > antes + 0.05) diz(`paid setup: ${antes.toFixed(2)} → ${depois.toFixed(2)} s`);
 }
 
 /** The shop says what a part brings: fitted, it does. */

@@ -8,7 +8,7 @@ import type { ObjetivoMissao } from "../../src/rules";
 import { buildOf, pagar, qtdEstoque, receberItem, tuneOf } from "../../src/save";
 import { S } from "../../src/core";
 import { janela, janelaArgs, poeJanela } from "../../src/shell";
-import { compostoDe, copia, LEN, LEN402, SEM_TEMPO } from "../../src/sim";
+import { compostoDe, copia, LEN, LEN402, reservNecessario, SEM_TEMPO } from "../../src/sim";
 import { registrarRival } from "../../src/story";
 import { compraEInstala, custoFrete, deltaCv, executarPlano, pecasDe, planoInstalar } from "../../src/workshop";
 import { fazOQueDiz, montaNoCofre } from "../card-follower";
@@ -63,8 +63,8 @@ const temMotivo = (txt: string): boolean => protege(txt) || COM_MOTIVO.test(txt)
 const REGRA = /regulamento|Ao seu alcance|lastro/;
 /** Less isn't felt, s. */
 const IGUAL = 0.05;
-/** The dearest tank, and what is kept for entry fees, reais. */
-const POUCO = 5000;
+/** Kept for entry fees, reais. */
+const RESERVA = 1000;
 
 function agora({ local, dist }: Prova): number {
   const [b, t] = [buildOf(S.cur), copia(tuneOf(S.cur))];
@@ -76,10 +76,10 @@ function agora({ local, dist }: Prova): number {
 /** What may break the car; nobody spends his last money on a tank that only costs the start, or on gears that wear. */
 function perigos(): string[] {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  const { money } = S;
+  const semTanque = S.money < part("reserv", reservNecessario(S.cur, b, t))!.preco + RESERVA;
   const duram = picoDeTorque(S.cur, b, t) <= QUEBRA * capacidadeCx(S.cur, b);
   return perigosDoCarro(S.cur, b, t)
-    .filter(({ k }) => k !== "garrafa" && !(k === "reserv" && money < POUCO) && !(k === "caixa" && duram))
+    .filter(({ k }) => k !== "garrafa" && !(k === "reserv" && semTanque) && !(k === "caixa" && duram))
     .map(({ txt }) => txt);
 }
 
@@ -109,8 +109,11 @@ function montaUma(diz: Pergunta["diz"], txt: string, [cat, id]: Peca): void {
   if (plano.erro && !temMotivo(txt)) diz(`can't be fitted: ${txt}`);
   if (cv < 0 && !perigos().length && !temMotivo(txt)) diz(`${cv} cv in the shop: ${txt}`);
   if (!plano.erro && !plano.custo) executarPlano(S.cur, plano);
-  else if (!plano.erro) compraEInstala(S.cur, cat, id, plano);
-  else if (janela === "internet" && pagar(part(cat, id)!.preco)) receberItem({ cat, id });
+  else if (!plano.erro) {
+    // Who can't pay the courier as well has it sent by post.
+    const semMotoboy = compraEInstala(S.cur, cat, id, plano) === null;
+    if (semMotoboy && janela === "internet") encomendaTodas(plano.compras.map((p) => [p.cat, p.id]));
+  } else if (janela === "internet" && pagar(part(cat, id)!.preco)) receberItem({ cat, id });
 }
 
 /** Fits what the step leads to, or orders it. */
