@@ -63,13 +63,9 @@ function* inteira(lugar: Lugar, pedida: Melhora): Generator<void, Melhora> {
   return { ...r, pecas: [...r.pecas, ...mais], custo, acerto };
 }
 
-/** More boost is all of it, and with the setup that it asks for the car is no quicker. */
-function* soPressaoAToa(
-  lugar: Lugar,
-  { agora }: Contas,
-  { pecas, pressao, acerto }: Melhora,
-): Generator<void, boolean> {
-  if (pecas.length || !pressao || !acerto) return false;
+/** More boost is all of it, and also once the dyno shop has set it up the car is no quicker. */
+function* soPressaoAToa(lugar: Lugar, { agora }: Contas, { pecas, pressao }: Melhora): Generator<void, boolean> {
+  if (pecas.length || !pressao) return false;
   const m = { b: copia(buildOf(S.cur)), t: comPressao(tuneOf(S.cur), pressao) };
   return (yield* tempoAcertado(m, lugar)) > agora - GANHO;
 }
