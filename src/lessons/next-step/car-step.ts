@@ -75,8 +75,11 @@ const cabe = ({ cat, id }: Peca): boolean => {
   return !erro && !compras.length;
 };
 
-/** The car is no slower with the part, also before the rest of its plan is there; so is taken to be until that is known. */
-export function naoAtrasa(p: Peca, lugar: Lugar, folga = GANHO): boolean {
+/**
+ * The car is no slower with the part, also before the rest of its plan is there; so is taken to be until that is known.
+ * Without `folga`, s, it never goes on in place of one that `pecaPronta` would put back.
+ */
+export function naoAtrasa(p: Peca, lugar: Lugar, folga = 0): boolean {
   const id = S.cur;
   const chave = `t|${chaveSim(id, buildOf(id), tuneOf(id))}|${p.cat}:${p.id}|${lugar.local}|${lugar.dist}`;
   const tira = jaOuDepois(chave, () => lembraEmPartes(chave, () => tiraHoje(id, p, lugar)), mostraResposta);
@@ -84,7 +87,7 @@ export function naoAtrasa(p: Peca, lugar: Lugar, folga = GANHO): boolean {
 }
 
 /** On the shelf, and good for the car without the rest of its plan. */
-const jaEntra = (p: Peca, lugar: Lugar): boolean => guardada(p) && cabe(p) && fazBem(p) && naoAtrasa(p, lugar);
+const jaEntra = (p: Peca, lugar: Lugar): boolean => guardada(p) && cabe(p) && fazBem(p) && naoAtrasa(p, lugar, GANHO);
 
 /** What was bought is fitted at once; the rest is ordered together, and travels while the player races. */
 const daVez = (pecas: readonly Peca[], lugar: Lugar): Peca =>

@@ -10,6 +10,7 @@ import { maisPressao } from "./more-boost";
 import { type Lugar, pode, PROTEGIDO, tempoCom } from "./quicker-car";
 import { precoDeTodas } from "./part-step";
 import { lastroPara } from "./rule-search";
+import { alimentaMais } from "./stored-parts";
 
 /** Drivers of the story whose cars are known to run, the cheapest first: anybody can build one like it. */
 const MODELOS = [
@@ -93,7 +94,8 @@ function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<v
     antes = faltam.length;
     for (const p of faltam) {
       const { erro, passos } = planoInstalar(id, p.cat, p.id, m.b);
-      if (erro) continue;
+      // A car that has the larger pump keeps it.
+      if (erro || !alimentaMais(id, m, p)) continue;
       if (!passos.every((q) => !part(q.cat, q.id)?.preco || liberadaNv(q.cat, part(q.cat, q.id)!))) return null;
       m = montado(id, m, p);
       pecas.push(...passos.filter((q) => !!part(q.cat, q.id)?.preco).map((q) => ({ cat: q.cat, id: q.id })));

@@ -37,7 +37,7 @@ export function novaGuardada(lugar?: Lugar): Peca | undefined {
     // A mechanical pump takes the surge tank off the car, which then asks for the electric one again.
     if (plano.efeitos.some(({ sai }) => sai)) return false;
     // Injectors far too large for the engine are a loss, as the shop says.
-    return alimentaMais(id, m, p) && fazBem(p) && (!lugar || naoAtrasa(p, lugar, 0));
+    return alimentaMais(id, m, p) && fazBem(p) && (!lugar || naoAtrasa(p, lugar));
   });
 }
 
