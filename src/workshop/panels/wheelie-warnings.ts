@@ -9,9 +9,6 @@ import { botao, nota } from "./notice";
 
 type Previsao = Pick<PrevisaoET, "empFora" | "empCm">;
 
-/** So near to the limit, cm, one launch stays under it and the next goes beyond. */
-const POR_POUCO = 2;
-
 /** What the pre-race card says about wheelies; without a ticket the run is on the track. */
 export function avisosEmpinada(
   id: string,
@@ -21,18 +18,19 @@ export function avisosEmpinada(
 ): [tom: "pe" | "al", texto: string][] {
   if (!EMPINA.ligado) return [];
   const avisos: [tom: "pe" | "al", texto: string][] = [];
-  const porPouco = !!previsao && !previsao.empFora && previsao.empCm >= EMPINA.limite - POR_POUCO;
-  if (previsao?.empFora || porPouco) {
+  // A front that stands at the limit may go beyond it with the next launch.
+  const noLimite = !!previsao && !previsao.empFora && previsao.empCm >= EMPINA.limite;
+  if (previsao?.empFora || noLimite) {
     const vale = !!corrida && corrida.local === "pista" && passadaOficial(corrida);
     const saida = motivoSemBarra(id, b)
       ? "Nesta categoria a barra é proibida: segure a frente no acerto (extensão dianteira firme, menos pressão nas primeiras marchas, 2-step mais baixo)."
       : "Monte a wheelie bar na Oficina, em Suspensão e chassi.";
     const soAvisa = vale ? "" : " No treino e na rua só avisa.";
     avisos.push(
-      porPouco
+      noLimite
         ? [
             "al",
-            `Este carro levanta a frente quase até o limite de ${EMPINA.limite} cm: numa largada melhor pode passar dele, e sem wheelie bar a passada não vale na pista. ${saida}${soAvisa}`,
+            `Este carro levanta a frente até o limite de ${EMPINA.limite} cm: numa largada melhor pode passar dele, e sem wheelie bar a passada não vale na pista. ${saida}${soAvisa}`,
           ]
         : [
             vale ? "pe" : "al",
