@@ -36,3 +36,13 @@ it("leaves a driver the time that he usually leaves on the track", () => {
   S.deixados = [0.2, 0.3, 0.25];
   expect(dialInicial("pista") - dial).toBeCloseTo(0.25, 1);
 });
+
+it("leaves room for the better launch of a car that stands between grip and spin", () => {
+  S.cur = "santa_luzia";
+  const t = tuneOf(S.cur);
+  const corre = (largada: number): number =>
+    previsaoDaCorrida(S.cur, buildOf(S.cur), { ...t, largada }, "pista", LEN).et;
+  expect(corre(2900) - corre(3000)).toBeGreaterThan(0.15);
+  t.largada = 2900;
+  expect(dialInicial("pista")).toBe(dialDe(corre(3000)));
+});

@@ -5,6 +5,7 @@ import { type Corrida, type Race, S } from "../../core";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { CAIXAS, instalaCatalogo } from "../../catalogue";
 import { poeModo } from "../../shell";
+import { avisosEmpinada } from "../../workshop";
 import {
   abrirCorrida,
   apostasPossiveis,
@@ -149,4 +150,10 @@ it("warnings come with the gravest of the run first; a sound car on the track ha
   // A jet far too small for the engine.
   tuneOf(S.cur).gic = 80;
   expect(textos()).toContain("pe:O dinamômetro mo");
+});
+
+it("a front that is to rise to its limit is told of, and so is one that goes beyond", () => {
+  const avisos = (empCm: number, empFora = false): number =>
+    avisosEmpinada(S.cur, buildOf(S.cur), { empCm, empFora }).length;
+  expect([avisos(19.8), avisos(20), avisos(20.1, true)]).toEqual([0, 1, 1]);
 });
