@@ -66,15 +66,39 @@ it("waits for a dry day when only the rain keeps the car from a time", () => {
   expect([meta(seco - 2), meta(seco + 5)].join()).not.toContain("chuva");
 });
 
-it("a front that rises too far is kept down before a race on the track: by the mechanic, or by a bar", () => {
+/** A dragster of the street, its module at so much boost, bar. */
+function deArrancada(money: number, bar = 0): void {
   const motor = { bloco: "4.1r", internos: "billet6", comando: "c310", cabecote: "racing", alim: "inj", ecu: "m3" };
   const sopro = { turbo: "t98", wg: "m20", ic: "front", bomba: "promod", bicos: "b8x720", comb: "metanol" };
-  const resto = { ign: "bobinas", emb: "multi", cambio: "competicao", pneu: "drag_radial", lata: "cortada" };
+  const resto = {
+    ign: "bobinas",
+    ampIgn: "fp6",
+    emb: "multi",
+    cambio: "competicao",
+    pneu: "drag_radial",
+    lata: "cortada",
+  };
   const chassi = { suspF: "regulavel", suspR: "ladder", gaiola: "b", para: "duplo", kitSeg: "completo", peso: "p60" };
   S.owned.push("imperial_cupe");
-  Object.assign(S, { cur: "imperial_cupe", money: 50_000, nivel: 7 });
+  Object.assign(S, { cur: "imperial_cupe", money, nivel: 7 });
   S.builds[S.cur] = mkBuild(S.cur, { ...motor, ...sopro, ...resto, ...chassi });
+  Object.assign(tuneOf(S.cur), { limiter: 8200, shift: 7900 }).boostGear.fill(bar);
   safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));
+}
+
+it("a gearbox that may break in the next run gets less torque where no stronger one can be paid", () => {
+  deArrancada(2000, 3.9);
+  const passo = antesDoRafa();
+  expect(passo).toMatch(/^O câmbio não aguenta essa força\. Baixe a pressão alvo para no máximo 3,\d bar\.$/);
+  tuneOf(S.cur).boostGear.fill(Number(/3,\d/.exec(passo)![0].replace(",", ".")));
+  expect(antesDoRafa()).not.toContain("câmbio");
+  S.money = 50_000;
+  tuneOf(S.cur).boostGear.fill(3.9);
+  expect(antesDoRafa()).toMatch(/^O câmbio não aguenta essa força\. Na Oficina, em Câmbio/);
+});
+
+it("a front that rises too far is kept down before a race on the track: by the mechanic, or by a bar", () => {
+  deArrancada(50_000);
   Object.assign(tuneOf(S.cur), { psi: 20, largada: 6500, twostep: 5200 });
   const antes = (local: "pista" | "rua"): string => passoDaFrente({ local, regras: "livre" })?.txt ?? "";
   expect(antes("pista")).toMatch(/^A frente sobe demais, .* acerta a suspensão por R\$/);
