@@ -192,15 +192,25 @@ function* ajudaHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, boolean
   return !compras.length && [...extras, p].every(fazBem) && (yield* tiraHoje(id, p, lugar)) > 0;
 }
 
-/** A part that lies in the garage and helps: it is fitted before more is bought. */
-export function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
-  for (const p of melhores(id, m, S.estoque)) {
+/** The first of the player's own parts that is worth a word: fitted, the car runs less than `agora`. */
+function* valeMontar(
+  minhas: readonly Peca[],
+  id: Unidade,
+  m: Montagem,
+  lugar: Lugar,
+  agora: number,
+): Generator<void, Melhora | null> {
+  for (const p of minhas) {
     const { b, t } = com(id, m, p);
     if (!podeCom(lugar, id, p, { b, t }) || !(yield* ajudaHoje(id, p, lugar))) continue;
-    if ((yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
+    if ((yield* tempoCom(b, t, lugar)) < agora - GANHO) return { pecas: [p], custo: 0, rende: 1 };
   }
   return null;
 }
+
+/** A part that lies in the garage and helps: it is fitted before more is bought. */
+export const pecaPronta = (id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> =>
+  valeMontar(melhores(id, m, S.estoque), id, m, lugar, agora);
 
 /** Of the parts in the garage those that were bought and never on a car, and better the one there. */
 export const novasGuardadas = (id: Unidade, m: Montagem): readonly Peca[] =>
@@ -216,12 +226,8 @@ export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<voi
   if (!novas.length) return null;
   // What a new setting alone would bring isn't the part's.
   const agora = Math.min(yield* tempoCom(m.b, m.t, lugar), yield* tempoAcertado(m, lugar));
-  for (const p of novas) {
-    const { b, t } = com(id, m, p);
-    if (!podeCom(lugar, id, p, { b, t }) || !(yield* ajudaHoje(id, p, lugar))) continue;
-    if ((yield* tempoCom(b, t, lugar)) < agora - GANHO) return { plano: "", pecas: [p], custo: 0, rende: 1 };
-  }
-  return null;
+  const nova = yield* valeMontar(novas, id, m, lugar, agora);
+  return nova && { plano: "", ...nova };
 }
 
 /** The next better parts of every kind, with what they take off a car that runs `agora`. */
