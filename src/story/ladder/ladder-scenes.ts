@@ -23,20 +23,14 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     derrota: ["Ganhei? E agora, a gente aperta a mão?", "Eu só olhei pra luz, do jeito que me mandaram."],
   },
   zd_nivel2: {
-    narr: "Duda Zardel bate dois dedos no capô.",
-    antes: [
-      "A embreagem é nova. Hoje, se alguma coisa der errado, não foi ela.",
-      "Quem trocou fui eu, de madrugada, deitado no chão.",
-    ],
+    narr: "No barranco, um Zardel acena de avental. É o Caio, que perdeu de você.",
+    antes: ["Ele jurou que foi por pouco, e lava a louça até hoje. Por isso eu troquei a embreagem."],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O próximo é o Otto."],
     derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Largar eu já sabia. Treina a sua largada."],
   },
   zd_nivel3: {
-    narr: "Otto Zardel traz um caderno grosso e um lápis mordido.",
-    antes: [
-      "Anoto todas as corridas da família, até as que eu perdi.",
-      'Página 40, linha 3: "{apelido} respira antes do verde."',
-    ],
+    narr: "No barranco agora são dois Zardel de avental, o Caio e o Duda.",
+    antes: ['Eu anoto tudo. Página 40: "{apelido} respira antes do verde." Os dois não leram.'],
     vitoria: ["O lápis quebrou. O que eu não anoto não aconteceu.", "Me empresta uma caneta? O próximo é o Renato."],
     derrota: ["Ganhei. Vou anotar.", "Anota os seus 60 pés. Os meus eu já anotei."],
   },

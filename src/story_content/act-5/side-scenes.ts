@@ -5,8 +5,8 @@ import { feita } from "../guards";
 export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   pista_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Artigo 12: pneu que vem da rua se limpa no capacho. Molhe na poça, saia dela e gire no seco." },
-    { q: "nelson", t: "São cinco nomes na fase Copa Street do Circuito. Vença três deles e eu decoro o seu." },
+    { q: "nelson", t: "Varri esta reta hoje cedo, e o seu pneu entrou sem passar no capacho." },
+    { q: "nelson", t: "Molhe na poça, saia dela e gire no seco. Vença três aqui e eu decoro o seu nome." },
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },

@@ -9,18 +9,15 @@ const semAdesivo = (): boolean => !comAdesivo();
 export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Derrubaram o muro do fundo e usaram um pedaço do pasto. A reta dobrou de tamanho." },
-    { q: "nelson", t: "Agora são 402 metros de asfalto. Faz anos que eu peço essa obra." },
-    { q: "nelson", t: "A noite do quarto de milha tem uma única vaga para a cidade." },
-    { q: "narr", t: "Na cerca, o Lázaro também lê o aviso da vaga." },
+    { q: "nelson", t: "Derrubaram o muro, {apelido}: 402 metros de reta! Faz anos que eu peço essa obra." },
+    { q: "narr", t: "Na noite de estreia, uma vaga só para a cidade. Na cerca, o Lázaro lê o mesmo aviso." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "narr",
       t: "O Doutor Valdir testa o apito. No fundo da reta, onze vacas levantam a cabeça.",
     },
-    { q: "valdir", t: "Eu já comprei dois convites. Um é para mim, e o outro está sobrando." },
-    { q: "nelson", t: "O convite do Doutor não gasta a vaga da cidade." },
+    { q: "valdir", t: "Eu não preciso da vaga: comprei dois convites, e um está sobrando." },
     {
       q: "valdir",
       t: "{apelido}, o meu carro anda com o seu acerto, e eu gostaria muito de retribuir.",
@@ -66,18 +63,11 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
 
   q7_pontos_inicio: [
-    { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Com cinco pontos de convite, {apelido}, você disputa a vaga. Cada vitória na agenda da semana vale alguns.",
-    },
-    { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
-    { q: "nelson", t: "O Lázaro já tem quatro. Ele vem a pé, toda manhã, ver o nome dele escrito." },
     { cena: "garagem", palco: ["seu_ze"] },
-    {
-      q: "seu_ze",
-      t: "Vai toda semana, {apelido}. Agora é contra ele também.",
-    },
+    { q: "seu_ze", t: "O Lázaro me deu bom-dia e foi a pé ver o nome dele na lista da vaga. Vai toda manhã." },
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Com cinco pontos se disputa a vaga, {apelido}. O Lázaro já tem quatro." },
+    { q: "narr", t: "Os pontos se ganham na Agenda da semana, no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },

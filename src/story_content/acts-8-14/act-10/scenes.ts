@@ -19,9 +19,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Montou? Sua mão tá tremendo. A minha também tremia." },
-    { q: "kelly", t: "Shot pequeno primeiro. Giro baixo, não aperta: estoura o coletor. Largou? Aí sim." },
-    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, e tira ponto." },
+    { q: "kelly", t: "Minha primeira garrafa: apertei antes de largar. O coletor foi parar no telhado." },
+    { q: "kelly", t: "Você larga. Aí aperta. Shot pequeno." },
+    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, que o nosso telhado já tem goteira." },
   ],
 
   h10_treino_inicio: [
@@ -36,7 +36,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Até ontem deu {d_kelly} a {v_kelly}. Hoje eu corro por mim." },
+    { q: "kelly", t: "Tem equipe me olhando da cerca. Três de boné. Lavei o carro duas vezes." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },

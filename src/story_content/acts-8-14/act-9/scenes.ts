@@ -45,8 +45,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e pode levar pro calor que esse aguenta!" },
-    { q: "bia", t: "O ar da admissão baixou pra 41 graus." },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e esse aguenta o calor! Já posso abrir a porta?" },
+    { q: "bia", t: "Ainda não. Aqui dentro tá 39 graus, igual a Ribeirão Brasa." },
   ],
 
   h9_taxi_inicio: [
@@ -84,11 +84,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Em Pedra Alta você ganhou {v_juninho} e eu ganhei {d_juninho}! Hoje eu quero muito ganhar!",
-    },
-    {
-      q: "juninho",
-      t: "Já dei até a entrevista de vencedor!",
+      t: "Hoje eu quero muito ganhar, {apelido}! Já dei até a entrevista de vencedor!",
     },
   ],
   h9_jn_vitoria: [
