@@ -89,9 +89,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Perdi pro {car:fernao}, {apelido}. Trinta anos, e ele nunca tinha me feito uma dessas.",
     },
-    { q: "tio_beto", t: "E pensar que eu comprei ele com o troco de outro carro, numa segunda-feira, que..." },
-    { q: "voce", t: "Que outro?" },
-    { q: "narr", t: "Ele olha o relógio, que está parado, e diz que está atrasado." },
+    { q: "tio_beto", t: "Avelino, eu já devolvo o carro. Só mais uma passada." },
+    { q: "narr", t: "Ele faz mais seis, até o Seu Nelson recolher os cones." },
   ],
   cl_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },

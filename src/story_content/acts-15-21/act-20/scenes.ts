@@ -5,7 +5,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi pra pagar uma conta de hospital. Até hoje eu sinto falta desse assobio." },
+    { q: "lazaro", t: "Vendi pra pagar um hospital. O carro não me faz falta. O assobio faz." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -18,16 +18,11 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
-    { q: "lazaro", t: "Quem assobia é o compressor, e sem ele o {car:bravio} só ronca." },
+    { q: "lazaro", t: "Meu irmão ouvia o assobio lá da esquina e já ia abrir o portão." },
     {
       q: "seu_ze",
-      t: "O blower, em cima do coletor, empurra desde a lenta. O centrífugo, na frente, só em giro alto.",
+      t: "Então põe um blower, {menino|menina}, ou um centrífugo. Assobio come força, e eu quero 900 cavalos limpos.",
     },
-    {
-      q: "seu_ze",
-      t: "Os dois gastam força do motor. Escolhe um e me traz 900 cavalos limpos.",
-    },
-    { q: "lazaro", t: "Meu irmão ouvia o meu lá da esquina e já ia abrir o portão." },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
@@ -64,7 +59,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "A turma do compressor mede o 0 a 100. Dá uma volta: abaixo de 3,20, o nome vai pro muro do posto.",
+      t: "A turma do compressor apagou o meu nome do muro, mano! Faz 0 a 100 em 3,20 e põe o seu lá?",
     },
   ],
   h20_volta_fim: [
@@ -106,11 +101,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
-    { q: "tio_beto", t: "É que o Zaqueu... Já é muito tarde pra isso." },
-    { q: "voce", t: "Todo mundo naquela rua sabe o que aconteceu, menos eu." },
-    { q: "tio_beto", t: "Eu não sei contar isso de pé." },
-    { q: "voce", t: "Então senta." },
-    { q: "narr", t: "Ele pega a vara e sai sem fechar o portão." },
+    { q: "narr", t: "Ele vai. Passa reto pelo Lázaro, compra pão e volta." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -4,6 +4,7 @@ import { temFlag, venceuPor, viuAbertura } from "../../guards";
 const biaNaCapital = (): boolean => temFlag("h19_bia_capital");
 const biaEmCasa = (): boolean => !biaNaCapital();
 const biaFicou = (): boolean => temFlag("h19_bia_fica");
+const pediuSemana = (): boolean => temFlag("h21_semana");
 
 export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_viagem_inicio: [
@@ -24,17 +25,16 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "bene",
-      t: "A carreta tá pronta, {patrão|patroa}, e dessa vez o seu tio vai com a gente.",
+      t: "A carreta tá pronta, {patrão|patroa}. Dessa vez o seu tio vai com a gente, e já pegou a janela.",
     },
     {
       q: "tio_beto",
-      t: "Peguei a janela. Se você quiser, a gente troca.",
+      t: "De pé eu não sei falar do Zaqueu, {apelido}. Sentado, pode perguntar.",
     },
-    { q: "voce", t: "Pode ficar." },
-    { q: "narr", t: "Até o almoço, você e o seu tio só falam com o Bené." },
-    { q: "tio_beto", t: "Em 94 tinha um menino na calçada, todo sábado no mesmo lugar. Ele se machucou." },
-    { q: "voce", t: "Muito?" },
-    { q: "tio_beto", t: "Muito." },
+    { q: "voce", t: "Ele bateu correndo contra você?" },
+    { q: "tio_beto", t: "Não. Eu tava em casa, dormindo." },
+    { q: "voce", t: "Então não foi você." },
+    { q: "tio_beto", t: "É o que eu me falo todo domingo." },
     { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
     {
       se: viuAbertura,
@@ -49,10 +49,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
 
   h21_classif_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "Tempo de entrada: 402 metros em 8,000 segundos, e depois eu abro o carro." },
+    { q: "ivone", t: "No ano passado um câmbio se partiu nesta reta. Quem abriu a porta do piloto fui eu." },
     {
       q: "ivone",
-      t: "Dentro dele eu procuro câmbio forjado ou de duas marchas, pistões e bielas billet. Sem isso, não corre.",
+      t: "Por isso o seu carro eu abro antes. Câmbio e pistões.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
@@ -167,9 +167,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     {
       q: "seu_ze",
       t: "Se for, leva a minha blusa, a da serra. Dessa vez não precisa devolver.",
-      escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Já quis muito. Hoje, não." }],
+      escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Me dá uma semana?", efeito: { flag: "h21_semana" } }],
     },
-    { q: "narr", t: "Você devolve a chave." },
+    { q: "narr", t: "Você devolve a chave.", se: () => !pediuSemana() },
+    { q: "bras", t: "Uma semana. Foi o que a Lambda me pediu.", se: pediuSemana },
+    { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"], se: pediuSemana },
+    { q: "nico", t: "Eu não quero que você vá. Posso falar isso?", se: pediuSemana },
+    { q: "seu_ze", t: "Pode, menino.", se: pediuSemana },
+    { q: "narr", t: "Você guarda a chave no bolso.", se: pediuSemana },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],
@@ -181,32 +186,29 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
 
   h21_valdir_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
+    { q: "narr", t: "O ônibus da cidade foi embora cantando. Um {car:bravio} azul fecha o caminho da carreta." },
     {
-      q: "narr",
-      t: "Na saída, um {car:bravio} azul fecha o caminho da carreta.",
+      q: "valdir",
+      t: "O meu motorista foi no ônibus, {campeão|campeã}. Guardou um lugar para mim, e eu disse que tinha carro.",
     },
     {
       q: "valdir",
-      t: "{Campeão|Campeã}, vi a sua final do camarote. Sozinho. Comprei os doze lugares.",
-    },
-    {
-      q: "valdir",
-      t: "Aluguei a pista por mais uma hora e trouxe um V8 5.8 com duas turbinas em série. Você aceita?",
+      t: "Não quero voltar sozinho ainda. Aluguei a pista por mais uma hora. Você aceita uma passada?",
     },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei de novo o melhor que havia, {apelido}.",
+      t: "Contra o seu acerto, comprei duas turbinas em série. O banco do carona ainda está no plástico.",
     },
-    { q: "voce", t: "Você trouxe a peça. Eu trouxe o acerto." },
+    { q: "voce", t: "Tira o plástico." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     { q: "narr", t: "Depois da faixa você levanta a mão para a arquibancada. Não tem ninguém." },
-    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros ninguém me vende." },
-    { q: "valdir", t: "Ainda há meia hora de pista paga. Façam o que quiserem com ela. Boa noite." },
+    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros, não, e isso eu já sabia." },
+    { q: "valdir", t: "Ainda há meia hora de pista paga. Mais alguém gostaria de correr?" },
     { q: "narr", t: "O Bené alinha a carreta e faz os 402 metros em quarenta e um segundos, de seta ligada." },
   ],
   h21_valdir_derrota: [
@@ -219,7 +221,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },
     { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional vai no banco do meio." },
-    { q: "bene", t: "Dorme um pouco, {patrão|patroa}. Ainda falta muita estrada." },
+    { q: "bene", t: "Esse {car:bravio} vem atrás da gente desde a Capital, {patrão|patroa}. Eu parei, ele parou." },
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
@@ -229,7 +231,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Coragem a gente tem, Doutor. Não tem é chassi. Liga de manhã.",
+      t: "Coragem a gente tem, Doutor. Não tem é chassi. Quer café?",
     },
   ],
 };

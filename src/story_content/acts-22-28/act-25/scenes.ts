@@ -51,7 +51,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'O pai dele para no portão e olha a peça nova no seu carro: "É esse o forno?"' },
     { q: "rafa", t: "Essa aí pagou o forno, pai." },
     { q: "narr", t: "O pai dele tira do bolso a lista de quem está sem pão desde terça. São sessenta casas." },
-    { q: "narr", t: 'Na porta da loja nova, o Rafa pendura um papel: "Volto já". Ele volta no outro dia.' },
+    { q: "narr", t: 'Na porta da loja nova, o Rafa pendura um papel: "Volto já". Você vai junto.' },
+    { q: "narr", t: 'Na última casa, o Zaqueu abre o portão e olha atrás de você: "O seu tio não veio?"' },
   ],
 
   h25_tres_inicio: [
@@ -76,7 +77,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Cada carro entregue paga um pedaço da minha parte do rolo. Faltam três pra eu quitar!" },
+    { q: "tedim", t: "A minha mãe vai perguntar se eu devo pra alguém! Faltam três carros pra eu falar que não!" },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -93,20 +94,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    {
-      q: "rafa",
-      t: "Eu ganhei {d_rafa}, mano, e você, {v_rafa}. Mas nas suas ventava.",
-      se: (placar) => placar("rafa").d > 0,
-    },
-    {
-      q: "rafa",
-      t: "Você ganhou {v_rafa}, mano. Eu ainda tô escolhendo a minha.",
-      se: (placar) => placar("rafa").d === 0,
-    },
+    { q: "rafa", t: "Os clientes tão ali na calçada, mano. Se eu perder de novo, fala que ventou." },
     { q: "rafa", t: "Aqui é só a avenida, sem cola e sem pinheirinho." },
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
+    { q: "voce", t: "Ventou." },
     { q: "rafa", t: "Eu não perdi, mano. Na rua o compound patina, e isso é defeito da rua." },
     { q: "rafa", t: 'Na nossa primeira corrida eu chamei o seu de "carro de padaria". Agora olha o meu para-choque.' },
     { q: "narr", t: "O pai dele colou ali o telefone da padaria." },

@@ -1,4 +1,7 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
+
+const zulecoFoiCliente = (): boolean => feita("ap_zuleco");
 
 export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_dtc_inicio: [
@@ -18,7 +21,16 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
-    { q: "narr", t: "A Ronquel é equipe profissional. O Seu Zé risca vagas novas no chão: cabem oito." },
+    {
+      q: "narr",
+      t: "A Ronquel é equipe profissional. O Seu Zé risca vagas novas no chão: cabem oito.",
+      se: () => !zulecoFoiCliente(),
+    },
+    {
+      q: "narr",
+      t: "A Ronquel é equipe profissional. O Seu Zé copia no chão o guardanapo do Zuleco: oito vagas.",
+      se: zulecoFoiCliente,
+    },
     { q: "nico", t: "Passou na categoria. Posso abrir de novo a porta com o meu número?" },
   ],
 
@@ -78,7 +90,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Seu Zé. A minha ficha não se perdeu, né?" },
     { q: "seu_ze", t: "Não." },
     { q: "nico", t: "Por quê?" },
-    { q: "seu_ze", t: "Em 94 eu emprestei a chave de um carro no domingo. O capacete chegou na terça." },
+    { q: "seu_ze", t: "Uma vez eu emprestei a chave de um carro, e o capacete só chegou na terça." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "O Nico não vem jantar. O prato dele fica na mesa, coberto com outro." },
     { q: "narr", t: "O Seu Zé tira a ficha do bolso, alisa as dobras e cola o selo." },
@@ -95,7 +107,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Na página quatro tá o nosso placar: ganhei {d_juninho}, perdi {v_juninho}!",
+      t: 'Na página quatro tem cada vez que eu perdi pra você! O título é "Experiência"!',
     },
   ],
   h26_juninho_vitoria: [
@@ -115,12 +127,15 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marina"] },
     {
       q: "marina",
-      t: "Nove torcedores ainda não foram dormir, gente! Querem uma corrida online, e a moça de Vila Faísca fez café.",
+      t: "Nove torcedores acordados, {apelido}, e uma é a senhora do rojão! Você corre uma online pra eles?",
     },
-    { q: "narr", t: "Esta dá para correr ou deixar para lá: nada mais depende dela." },
+    { q: "narr", t: "Dá para correr ou deixar para lá." },
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "marina", t: "A moça de Vila Faísca gritou tanto que acordou a rua, gente! É o vídeo mais visto do canal!" },
+    {
+      q: "marina",
+      t: "A senhora do rojão gritou tanto que acordou Vila Faísca! É o vídeo mais visto do canal, gente!",
+    },
   ],
 };

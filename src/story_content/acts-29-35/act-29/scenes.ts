@@ -103,7 +103,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Você tem {v_juninho}, o Juninho tem {d_juninho}, e hoje o locutor torce pro Juninho!",
+      t: "De um lado, {apelido}! Do outro, o Juninho! E hoje o locutor torce pro Juninho!",
     },
   ],
   h29_juninho_vitoria: [
@@ -130,7 +130,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Uma conta desse tamanho eu já paguei, {apelido}, numa segunda-feira. Quando a obra acabar, eu conto.",
+      t: "Pede recibo, {apelido}, no nome da garagem. Esse eu quero pendurar na parede.",
     },
   ],
   h29_obra_fim: [
@@ -142,7 +142,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Tá tudo pago, {apelido}. Ainda sobraram quarenta reais." },
     { q: "seu_ze", t: "Põe na lata de café." },
-    { q: "voce", t: "A obra acabou, tio." },
-    { q: "narr", t: "Ele olha pelo portão. Lá na avenida, alguém varre." },
+    { q: "narr", t: "O Tio Beto prega o recibo na parede. Lá fora, na avenida, alguém varre." },
   ],
 };

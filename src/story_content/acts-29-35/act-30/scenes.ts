@@ -116,9 +116,9 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Ainda falta a minha revanche contra o capacete preto, {querido|querida}, e agora quem usa é você.",
+      t: "Em 94 o Lázaro não perdeu sozinho, {querido|querida}. Eu também tô esperando a minha revanche.",
     },
-    { q: "marta", t: "É uma passada só, aqui na avenida." },
+    { q: "marta", t: "Põe o capacete preto e alinha comigo." },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },
@@ -136,8 +136,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Teste da freada nova, {apelido}: preciso de 6,30 nos 402 metros." },
-    { q: "nelson", t: "Depois da faixa são 800 metros para parar." },
+    { q: "nelson", t: "Medi a freada nova quatro vezes, {apelido}, mas ninguém parou nela ainda." },
+    { q: "nelson", t: "Se sobrar chão, hoje eu durmo." },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },

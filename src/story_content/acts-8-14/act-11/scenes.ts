@@ -14,7 +14,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. É a minha." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Se faltar metanol ou pneu no seu, a Secretaria diz." },
+    { q: "bia", t: "Três casas decimais num aperto de mão. Gostei dela. Serve DT ou TT, A ou B." },
     { q: "seu_ze", t: "Tem 14 carros na fila, e ninguém quer ser o primeiro. Vai o nosso?" },
   ],
   h11_categoria_fim: [
@@ -29,6 +29,11 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
 
   h11_ivone_inicio: [
+    { cena: "garagem", periodo: "noite", palco: ["rafa"] },
+    { q: "narr", t: "Cinco da manhã. O Rafa pendura o saco de pão no portão e já vai embora." },
+    { q: "voce", t: "Lá no vale eu gritei o seu nome." },
+    { q: "rafa", t: "Eu ouvi, mano. Duas vezes." },
+    { q: "rafa", t: "Entra aí. Faltam quarenta casas, e não pode gritar." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "nico",
@@ -55,14 +60,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
-    { q: "narr", t: "O carrinho de pipoca para no portão." },
     {
       q: "pipoca",
-      t: "Olha o pistão! Tem forjado, tem billet! Pega na Internet e monta, que esse não estoura!",
+      t: "Queria ver o meu nome num carro, {freguês|freguesa}, e ninguém deixa. Falam que estoura.",
     },
     {
       q: "pipoca",
-      t: "Acerta o meu {car:fernao_sedan}, {freguês|freguesa}? Ele bate pino na pressão. Deixei lá com o Vorara.",
+      t: "Põe pistão forjado no seu e acerta o meu {car:fernao_sedan}, que bate pino. Aí ninguém fala mais.",
     },
   ],
   h11_pipoca_fim: [
@@ -104,23 +108,22 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada era eu, refazendo o sedã. Obrigada por deixarem a luz acesa.",
+      t: "O barulho de madrugada era eu, refazendo o sedã. Contei pra minha mãe da turbina de 98.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei o sedã às 3h02 e liguei pra minha mãe, que tava acordada.",
+      t: "Refiz o sedã até as 3h02 e liguei pra minha mãe, pra contar da turbina de 98.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Frente de fibra, turbina de 98, dois paraquedas, e uma passada só. Pode ser contra você?" },
+    { q: "bia", t: "Ela só perguntou de quem ele já ganhou. Corre comigo?" },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "É uma passada só, {apelido}. Tô nervosa.",
+      t: "É uma passada só, {apelido}. Hoje não tem média pra tirar. Tô nervosa.",
     },
-    { q: "bia", t: "No meu caderno: você {v_bia}, eu {d_bia}." },
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

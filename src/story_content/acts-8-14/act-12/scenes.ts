@@ -27,10 +27,8 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
     {
       q: "tio_beto",
-      t: "Esse é o outro carro, {apelido}, o que eu tinha antes do {car:fernao}. Vendi numa segunda-feira.",
+      t: "É o carro que eu tinha antes do {car:fernao}, {apelido}. Traz ele pra casa.",
     },
-    { q: "voce", t: "Vendeu por quê?" },
-    { q: "tio_beto", t: "Traz ele pra casa, {apelido}." },
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
@@ -46,7 +44,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       t: "Deixa ele inteiro primeiro, {menino|menina}, que rápido é depois. A Oficina mostra o que falta.",
     },
     { q: "nico", t: "E pra saber como ele era em 94?" },
-    { q: "seu_ze", t: "O Beto sabe, menino. Mas hoje não pergunta." },
+    { q: "seu_ze", t: "Deixa a luz acesa, menino. De noite o Beto vem e mostra pra você." },
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
@@ -127,7 +125,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Vim pela revanche de Ribeirão Brasa, {apelido}, com bloco e cabeçote de competição.",
+      t: "Perdi em Ribeirão Brasa e não vendi uma peça, {apelido}. Hoje vim de bloco e cabeçote de competição.",
     },
   ],
   h12_faisca_vitoria: [

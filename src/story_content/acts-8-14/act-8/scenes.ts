@@ -1,11 +1,19 @@
 import type { LinhaCena } from "../../../characters";
-import { viuAbertura } from "../../guards";
+import { feita, viuAbertura } from "../../guards";
+
+const zulecoFoiCliente = (): boolean => feita("ap_zuleco");
 
 export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "Tudo isso é cliente seu, {fofo|fofa}!" },
+    { q: "tedim", t: "Tudo isso é cliente seu, {fofo|fofa}!", se: () => !zulecoFoiCliente() },
+    { cena: "dyno", palco: ["tedim", "zuleco"], se: zulecoFoiCliente },
+    {
+      q: "tedim",
+      t: "O Zuleco voltou, {fofo|fofa}, e trouxe a rua inteira! É tudo cliente seu!",
+      se: zulecoFoiCliente,
+    },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -81,12 +89,12 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_seg_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "{apelido}, no interior também vale: abaixo de 6,40 nos 201 metros, gaiola e paraquedas." },
-    { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
+    { q: "nelson", t: "Gaiola e paraquedas, {apelido}. Artigo 22: o piloto volta do mesmo tamanho que foi." },
     { cena: "garagem", palco: ["seu_ze"] },
+    { q: "voce", t: "Gaiola pesa." },
     {
       q: "seu_ze",
-      t: "Pede a Gaiola modelo A e um paraquedas na Internet, em Chassi e segurança, e monta no carro que vai correr.",
+      t: "Pesa. Pede a modelo A na Internet, {menino|menina}, e o paraquedas junto.",
     },
   ],
   h8_seg_fim: [
