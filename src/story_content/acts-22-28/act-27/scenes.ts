@@ -57,10 +57,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na arquibancada da Capital, um homem pede o recibo da pipoca, por gentileza." },
     {
       q: "nelson",
-      t: "A Capital me chamou para dar a largada, {apelido}. São quatro baterias, e Pedra Alta inteira está assistindo.",
+      t: "A Capital me chamou para dar a largada, {apelido}, e Pedra Alta inteira está assistindo.",
     },
-    { q: "voce", t: "E se eu perder?" },
-    { q: "nelson", t: "Então a final fica aqui. Ninguém em Pedra Alta vai cobrar nada de você." },
+    { q: "nelson", t: "Ganhe as quatro baterias, e a Super Final vai largar na minha linha." },
+    { q: "voce", t: "E eu corro nela?" },
+    { q: "nelson", t: "O seu lugar nela você ainda vai ter que ganhar. Mas vai ser em casa." },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -132,21 +133,22 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
 
   h27_bia_inicio: [
-    { cena: "autodromo", cenario: "capital", palco: ["bia", "bras"], se: biaCapitalH7 },
+    { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bia", "bras"], se: biaCapitalH7 },
+    { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bras", "bia"], se: biaEmCasa },
+    { q: "narr", t: "Na noite seguinte, a pista da Capital está vazia, e o seu carro já está amarrado na carreta." },
     {
       q: "bia",
-      t: "Acertei o ProMod reserva da equipe, e o Comandante me deixou correr com ele.",
+      t: "Ontem você ganhou da Capital inteira, {apelido}. Menos do carro que eu acertei.",
       se: biaCapitalH7,
     },
     {
       q: "bia",
-      t: "A pista é nossa por uma hora, {apelido}. Corre comigo, sem aposta?",
+      t: "Ele é o reserva e nem saiu do caminhão. O Comandante me emprestou. Você desamarra o seu?",
       se: biaCapitalH7,
     },
-    { cena: "autodromo", cenario: "capital", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bras",
-      t: "Lambda recusou a minha proposta. Quero ver o que perdi: ela tem uma hora para acertar o nosso ProMod reserva e correr.",
+      t: "Ontem eu perdi para a garagem que Lambda escolheu. Ela tem uma hora para acertar o nosso ProMod reserva e correr.",
       se: biaEmCasa,
     },
     {
@@ -159,7 +161,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "Guardei os papéis das nossas corridas: você {v_bia}, eu {d_bia}. Hoje o datalog é da Capital.",
+      t: "O datalog de hoje é da Capital. O papel eu guardo com os das nossas outras corridas.",
     },
   ],
   h27_bia_vitoria: [

@@ -50,11 +50,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Soube quanto custam os 160 metros, {apelido}. Pago tudo amanhã, e a final volta para cá." },
-    { q: "valdir", t: 'Só peço o meu nome na entrada: "Autódromo Doutor Valdir". A placa já está pronta.' },
-    { q: "voce", t: "E se a gente pagar metade, sem placa?" },
     {
       q: "valdir",
-      t: "Corremos por isso: a última melhor de três do ano, 402 metros. Trouxe o compressor de parafuso mais caro que existe.",
+      t: 'Só peço uma placa na entrada: "Autódromo Doutor Valdir". Sem corrida, eu nunca sei se posso entrar.',
+    },
+    { q: "voce", t: "Paga metade e entra. Sem placa." },
+    {
+      q: "valdir",
+      t: "Corremos por isso: a última melhor de três do ano. Já montei o compressor de parafuso mais caro que existe.",
     },
     { q: "valdir", t: "Se eu ganhar, a placa sobe. Se eu perder, conversamos sobre a metade." },
   ],
@@ -83,11 +86,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       t: "O compressor novo dele grita atrás de você, do verde até a faixa.",
       se: () => venceuPor("inteira"),
     },
-    { q: "valdir", t: "Perdi com o compressor mais caro que existe. Pago metade, e a placa fica com vocês." },
-    {
-      q: "valdir",
-      t: "Pensando bem, se eu pagasse a pista inteira, ela seria minha, e eu já tenho muita coisa que é só minha.",
-    },
+    { q: "valdir", t: "Está bem: pago a metade. A outra é da cidade, e essa eu não compro." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
     { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
@@ -109,8 +108,9 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A última fase do Circuito é a Super Final Brasil, {apelido}. São três vitórias.",
+      t: "A final foi embora, {apelido}, e eu continuo vindo todo dia acender a luz da largada.",
     },
+    { q: "nelson", t: "Sobrou a fase do Circuito com o nome dela. Vença três, e eu acendo por um motivo." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -10,11 +10,9 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'Na porta da Secretaria, um aviso novo: "Super Final Brasil, em Pedra Alta".' },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "{apelido}, a final é aqui, mas Pedra Alta ainda não corre nela." },
-    { q: "voce", t: "Mas eu ganhei na Capital." },
-    { q: "ivone", t: "Lá você ganhou a final para a cidade. O lugar na chave de oito se ganha aqui." },
-    { q: "ivone", t: "Comecemos pelo carro: PRO MOD, com paraquedas duplo." },
-    { q: "nelson", t: "A cidade não sabe. Eu não tive coragem de contar." },
+    { q: "nelson", t: "A cidade esqueceu que o seu lugar ainda se disputa, {apelido}. Não tive coragem de avisar." },
+    { q: "voce", t: "Então não avisa. Eu ganho o lugar antes." },
+    { q: "ivone", t: "Comece pela vistoria. É a última que me pediram em Pedra Alta, e eu não tenho pressa." },
   ],
   h32_vistoria_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
@@ -26,19 +24,13 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_inicio: [
     { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
     { q: "narr", t: "O caminhão da Capital chega cedo. As doze pessoas descem e vão tomar café no Vorara." },
-    { q: "bras", t: "Fui eu que mandei medir esta pista, {apelido}. Faltavam 160 metros." },
-    { q: "voce", t: "Agora não faltam." },
-    {
-      q: "bras",
-      t: "Eu sei. Para entrar na chave: 6,10 nos 402 metros, com billet no motor e bomba de ProMod.",
-    },
-    { q: "bras", t: "O portão fecha às 22h00." },
+    { q: "bras", t: "Vim buscar a final de volta, {apelido}. Faça o seu tempo até as 22h00. Depois o portão fecha." },
     { q: "vitor", t: "Aqui não fecha, Comandante." },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}. Para entrar na chave, falta uma corrida." },
-    { q: "marina", t: "Fui na padaria contar que a gente ainda não tá na chave, e não consegui." },
+    { q: "marina", t: "Na padaria perguntaram do seu tempo, {apelido}. Eu falei que ia chover." },
   ],
 
   h32_chefe_inicio: [
@@ -52,11 +44,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Falta o último do Circuito, {apelido}, na fase Super Final Brasil. Quem vencer entra na chave.",
-    },
-    { q: "nelson", t: "A cidade inteira vem assistir e acha que é treino. Boa corrida." },
+    { q: "nelson", t: "Eu disse que a última do Circuito é só um treino, {apelido}. A cidade inteira vem assistir." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -127,9 +115,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "As duas mil cadeiras novas estão prontas.",
+      t: "Sentei nas duas mil cadeiras novas, {apelido}. Agora eu queria ver alguém levantar delas.",
     },
-    { q: "nelson", t: "Vença uma etapa do Brasileiro, {apelido}, em qualquer categoria." },
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina"] },

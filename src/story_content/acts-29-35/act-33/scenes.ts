@@ -43,7 +43,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Até hoje eu ganhei {d_rafa} e você ganhou {v_rafa}, mano. Vamos pra mais uma." },
+    { q: "rafa", t: "Tá todo mundo no café, mano. Essa é só nossa." },
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },

@@ -13,7 +13,6 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a usar?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
-    { q: "tio_beto", t: "São cinquenta mil. Paga no Calendário." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
       q: "bene",
@@ -34,13 +33,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     {
       q: "nelson",
-      t: "Com 5,90 nos 402 metros, {apelido}, o seu nome vai para a placa do recorde.",
+      t: "A placa do recorde ficou pronta, {apelido}. Eu queria pintar nela um nome daqui.",
     },
-    {
-      q: "seu_ze",
-      t: "Põe nitrometano no tanque e bomba de dragster.",
-    },
-    { q: "seu_ze", t: "Depois me conta como ele soou, do lado de cá." },
+    { q: "seu_ze", t: "O fim da reta eu já não escuto. Depois me conta como ele soou, do lado de cá." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -73,7 +68,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
 
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
-    { q: "narr", t: "A arquibancada enche cedo. O Seu Avelino já está na primeira fila." },
+    {
+      q: "narr",
+      t: "A arquibancada enche cedo. Na primeira fila, o Seu Avelino conta da Lourdes para a Iara do Cais, que nunca fala.",
+    },
     {
       q: "nelson",
       t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",

@@ -24,7 +24,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Açúcar é igual gicleur: põe pouco e prova." },
     { q: "tedim", t: "Guarda um pedaço pra mim, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    { q: "nelson", t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120." },
+    { q: "nelson", t: "Só uma passada para aquecer, {apelido}, enquanto o bolo esfria." },
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
@@ -154,7 +154,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
     { q: "valdir", t: "Como ninguém nunca perguntou, eu conto: sou doutor de vaca, {apelido}, e fiquei com as onze." },
     { q: "valdir", t: "E já sei para que serve o meu apito: quando eu apito, elas vêm." },
-    { q: "bras", t: "Amanhã cedo eu ajudo o Doutor com a ordenha." },
+    { q: "bras", t: "Não fico para o jantar. Eu vim buscar a final, e volto sem ela." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
       q: "juninho",
