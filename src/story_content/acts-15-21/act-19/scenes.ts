@@ -145,12 +145,12 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Ofício da federação: com a serra, o litoral e a Capital na cidade, abre-se uma chave de oito.",
+      t: "A federação me deixou convidar a serra, o litoral e a Capital, {apelido}. Achei que não viesse ninguém.",
     },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Chave de oito, três baterias, tudo no telão. Telão: um lençol meu, passado a ferro." },
+    { q: "nelson", t: "O telão é um lençol meu. Quem ilumina é o Dário, da serra, com o único farol dele." },
   ],
   h19_chave_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },

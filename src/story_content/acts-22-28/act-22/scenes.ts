@@ -1,5 +1,8 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor } from "../../guards";
+import { temFlag, venceuPor } from "../../guards";
+
+/** The Capital's offer was answered with a week to think. */
+const pediuSemana = (): boolean => temFlag("h21_semana");
 
 export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
@@ -35,6 +38,13 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Pode serrar." },
     { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
     { q: "nico", t: "Soldei essa de novo. Agora todas seguram." },
+    {
+      q: "narr",
+      t: "A sua semana acabou. Você dá ao Nico a chave da Capital, para pôr no correio.",
+      se: pediuSemana,
+    },
+    { q: "nico", t: "E se eu perder no caminho?", se: pediuSemana },
+    { q: "voce", t: "Pode perder.", se: pediuSemana },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
   ],
@@ -43,11 +53,9 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "Item 6.4: a gaiola B já vem no chassi. Faltam o paraquedas duplo e 402 metros em 7,800 segundos.",
+      t: "Item 6.4, chassi soldado em casa: depois da pista eu pinto cada solda. Se trincou, a tinta mostra.",
     },
-    { q: "ivone", t: "Na volta, eu pinto cada solda. Se alguma trincou, a tinta mostra." },
-    { q: "seu_ze", t: "Põe o Paraquedas duplo e vai pra pista. Primeiro a gente vê se para." },
-    { q: "seu_ze", t: "E não fala da tinta pro Nico, que ele não dorme." },
+    { q: "seu_ze", t: "Não fala da tinta pro Nico, que ele não dorme. E põe o Paraquedas duplo antes de correr." },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -59,14 +67,13 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Eu fiz o mapa da Dona Zuleica sozinho. Por que sai fumaça preta?" },
-    { q: "tedim", t: "Calma, menino, isso tem conserto!" },
-    { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "É o segundo carro que eu estrago." },
     {
-      q: "seu_ze",
-      t: "Aceita o serviço no Vorara, {apelido}, e ensina o menino: puxa, lê, acerta a mistura e só depois o ponto.",
+      q: "nico",
+      t: "Dessa vez eu vim contar antes: fiz sozinho o mapa da Dona Zuleica, e acho que vai sair fumaça.",
     },
+    { q: "tedim", t: "Já saiu, menino!" },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Ensina ele, {apelido}: puxa, lê, acerta a mistura e só depois o ponto." },
   ],
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
@@ -115,11 +122,8 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Fase ProMod, no Circuito: 201 metros em menos de cinco segundos. Três vitórias, e a Capital anota o seu nome.",
-    },
-    { q: "nelson", t: "Telefonei e contei que o carro foi soldado em casa. Eles riram." },
+    { q: "nelson", t: "Telefonei à Capital e contei que o seu carro foi soldado em casa, {apelido}. Eles riram." },
+    { q: "nelson", t: "Vença três na fase ProMod do Circuito, por favor. Eu quero ligar de novo." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },

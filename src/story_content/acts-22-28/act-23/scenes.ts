@@ -60,14 +60,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você, {v_kelly}. Eu, {d_kelly}. Treinou a largada?" },
+    { q: "kelly", t: "O professor trouxe a turma. Vale nota. Larga direito." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Você queimou.", se: () => !venceuPor("vermelha") },
     { q: "voce", t: "Não queimei.", se: () => !venceuPor("vermelha") },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
-    { q: "narr", t: "Ela vai embora de capacete." },
+    { q: "narr", t: "Ela vai embora de capacete. Na cerca, o professor escreve um nove." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -98,7 +98,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Contra mim, {apelido}, você ganhou {v_valdir} e perdeu {d_valdir}.",
+      t: "Trouxe o macacão do Nico, {apelido}. Está ali no cabide, e vazio ele me dá aflição.",
     },
     {
       q: "valdir",
@@ -145,7 +145,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Cinco vitórias, e o seu nome vai à Capital em carta registrada.",
+      t: 'Já escrevi à Capital: "cinco vitórias na fase ProMod". Só ponho no correio quando for verdade.',
     },
   ],
   h23_circ_fim: [

@@ -41,7 +41,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["helio", "tedim"] },
     {
       q: "helio",
-      t: "O meu guincho sobe a ladeira fraco e quente. Eu só sei de câmbio. Pode ver o motor pra mim?",
+      t: "Ontem o meu guincho ferveu na ladeira, com um carro em cima. Quem é que guincha o guincho?",
     },
     {
       q: "tedim",
@@ -69,7 +69,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Já perdi {v_marcao} pra você, {apelido}. As meninas contam.",
+      t: "As meninas anotam cada vez que eu perco pra você, {apelido}. Hoje eu escondi o lápis.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
