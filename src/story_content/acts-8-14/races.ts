@@ -103,7 +103,7 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
   },
   e14_kelly: {
     titulo: "Antes que a pipoca acabe",
-    desc: "Melhor de três com a Kelly na noite da final, com duas garrafas no carro dela e a cidade inteira olhando.",
+    desc: "Melhor de três com a Kelly na última noite da festa, com duas garrafas no carro dela e a cidade inteira olhando.",
     local: "pista",
     rival: "kelly14",
     regras: "livre",

@@ -41,7 +41,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "Em Pedra Alta tu ganhou, com trinta graus. Aqui a gente corre do meu jeito." },
     { q: "narr", t: "Na janela da casa, o pai dele espia a sua blusa por cima do jornal e ri." },
     { q: "tuca", t: "Liga no rolo de viagem que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
-    { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre." },
+    { q: "bia", t: "Chega, sim. E sem bater pino nem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
@@ -103,24 +103,28 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias, {apelido}. Quem perde uma sai." },
-    {
-      q: "narr",
-      t: "O ar pesa, e o sol ainda não chegou na pista.",
-    },
+    { q: "tuca", t: "São três baterias, e quem perde uma sai. O ar tá pesado, e o sol nem chegou na pista." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Dário Neblina, um farol só no {car:fernao_sedan}. Corria aqui contra o pai do Tuca e conhece cada buraco.",
+      t: "Dário Neblina conhece cada buraco daqui. Num deles, em 78, perdeu para o pai do Tuca.",
+    },
+    {
+      q: "narr",
+      t: "O casaco dele ainda está no varal. Ele alinha o {car:fernao_sedan}, de um farol só, olhando para lá.",
     },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: Lia Geada, de {car:imperial_rural} branca, com seis cilindros de corrida e turbina de 98.",
+      t: "Semifinal: Lia Geada, a prima que mexeu escondida no {car:fusca} do pai do Tuca.",
+    },
+    {
+      q: "narr",
+      t: "Na dela, uma {car:imperial_rural} branca, ela mexe de dia: seis cilindros de corrida e turbina de 98.",
     },
   ],
   h15_serra_r3: [
@@ -144,7 +148,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {
       q: "narr",
-      t: "Na saída de Serra Fria, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com o casaco do varal.",
+      t: "Na saída, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com dois casacos do varal. Um é do Dário.",
     },
   ],
   h15_serra_derrota: [
@@ -156,7 +160,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "Um primo mexeu no {car:fusca} do pai, escondido. Agora ele afoga e cheira a gasolina.",
+      t: "A minha prima Lia mexeu no {car:fusca} do pai, escondida. Agora ele afoga e cheira a gasolina.",
     },
     {
       q: "tuca",

@@ -73,7 +73,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    { q: "narr", t: "Iara do Cais, dona do estaleiro, vem de {car:imperial_cupe} vinho e não fala com ninguém." },
+    {
+      q: "narr",
+      t: "Iara do Cais, dona do estaleiro, de {car:imperial_cupe} vinho. Em vinte anos de vizinha, a Nara nunca ouviu a voz dela.",
+    },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -100,6 +103,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na cozinha, a mesa já está posta. É um prato só." },
     { q: "voce", t: "A gente almoça aqui, Bené." },
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho!" },
+    { q: "narr", t: "A Iara do Cais entra com o próprio prato e senta do lado da Nara. Não fala. Repete." },
     {
       q: "narr",
       t: "No balcão vendem o postal de praia que o seu tio mandou da pescaria. O dele foi carimbado em Pedra Alta.",
@@ -130,15 +134,15 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_circuito_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Abriu a Força Livre Nacional, no Circuito. Três vitórias, e a federação anota a gente." },
-    { q: "bia", t: "A final é na Capital: sete horas de estrada. Com o Bené, dois dias." },
+    { q: "bia", t: "A minha mãe quer ver a gente na televisão, e só a final da Capital passa." },
     { q: "voce", t: "Da última vez eu voltei de lá sem carro. Dessa vez ele vem junto.", se: viuAbertura },
+    { q: "bia", t: "Três vitórias na Força Livre Nacional, no Circuito, e a federação anota a gente." },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "As três vitórias no Circuito são nossas. A federação anotou a gente a lápis, e eu passei caneta por cima.",
+      t: "Três vitórias. A federação anotou a gente a lápis, e eu passei caneta por cima.",
     },
   ],
 };

@@ -47,7 +47,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}. Agora é na pista." },
-    { q: "tedim", t: "Não bate mais pino nenhum, {fofo|fofa}!" },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
     { q: "marcao", t: "Esse número é o meu." },
     { q: "voce", t: "O cliente é seu." },
@@ -56,7 +55,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
 
   h17_mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Você ganhou {v_marcao}, eu ganhei {d_marcao}, e hoje é biturbo contra o que você trouxer." },
+    {
+      q: "marcao",
+      t: "Na zona norte eu nunca contei o nosso placar, {apelido}. Hoje é biturbo contra o que você trouxer.",
+    },
     {
       q: "marcao",
       t: "É melhor de três, placa contra placa.",
@@ -85,20 +87,25 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
 
   h17_flt_inicio: [
-    { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Na Força Livre, motor, compressor e nitro são livres, e a turbina é 1,000 por carro." },
-    { q: "ivone", t: "Acima de 240 por hora, gaiola B e paraquedas duplo." },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "bia", t: "É ganhar uma etapa: FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima." },
     {
       q: "marcao",
-      t: "Ontem três clientes meus passaram direto. Sem a placa, acharam que eu tinha fechado.",
+      t: "Uma semana sem placa, {apelido}. Ontem três clientes passaram direto: acharam que eu tinha fechado.",
     },
     { q: "voce", t: "O último O caiu na segunda." },
     { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
     { q: "marcao", t: "É uma escada e um parafuso, {apelido}. Dois minutos." },
     { q: "narr", t: "Ele vai embora sem se despedir." },
+    { cena: "autodromo", palco: ["ivone", "bia"] },
+    {
+      q: "ivone",
+      t: "Força Livre: motor, compressor e nitro livres, turbina 1,000. Acima de 240 por hora, gaiola B e paraquedas duplo.",
+    },
+    {
+      q: "bia",
+      t: "A aposta é ganhar uma etapa em FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima.",
+    },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["ivone"] },

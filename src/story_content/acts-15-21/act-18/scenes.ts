@@ -43,14 +43,18 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "O meu {car:bravio} aspirado, com nitrometano, falha em giro alto e esquenta. De mapas eu não entendo.",
+      t: "No meu último dia de aula, a turma apostou que este {car:bravio} aspirado não passava do portão.",
+    },
+    {
+      q: "quirino",
+      t: "Com nitrometano ele falha em giro alto e esquenta. De mapas eu não entendo, e a turma ganhou.",
     },
   ],
   h18_quirino_fim: [
     { cena: "dyno", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Dosei o nitrometano como se fosse metanol puro, e a mistura ficou pobre. Nota três.",
+      t: "Dosei o nitrometano como metanol puro, e a mistura ficou pobre. Nota três. Mas hoje eu passo do portão.",
     },
   ],
 
@@ -75,9 +79,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
+    { q: "seu_ze", t: "Um tambor de 200 litros disso, professor? Aqui dentro?" },
     {
       q: "quirino",
-      t: "De galão em galão sai caro. Um tambor de 200 litros dura o ano letivo e, com a bomba, custa R$ 20.000.",
+      t: "De galão em galão sai caro, Seu Zé. Com a bomba custa R$ 20.000, e dura o ano letivo.",
     },
   ],
   h18_tambor_fim: [
@@ -108,7 +113,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "Contra você, ganhei {d_kelly}. Perdi {v_kelly}. Garrafa cheia, reação de 0,050.",
+      t: "Placar de corrida eu decoro. Fórmula, nunca. Garrafa cheia, reação de 0,050.",
     },
   ],
   h18_kelly_vitoria: [

@@ -26,15 +26,13 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O seu carro agora é da classe AWD, e o acerto antigo não serve mais." },
-    { q: "bia", t: "Vira 6,20 aqui, e amanhã a gente volta pra Sam." },
+    { q: "bia", t: "Li a página que a Sam marcou. É a lista de onde a perua dela perde tempo." },
+    { q: "voce", t: "E por que ela me deu isso?" },
+    { q: "bia", t: "No manual não diz. O carro agora é AWD: acha o acerto, vira 6,20 aqui, e amanhã você pergunta." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "{et}. Agora é a Sam, na pista dela." },
-    { q: "bia", t: "Li a página da palha. É a lista de onde a perua dela perde tempo." },
-    { q: "voce", t: "E por que ela me deu isso?" },
-    { q: "bia", t: "No manual não diz." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -59,11 +57,12 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
+    { q: "galego", t: "Eu ia ver a sua corrida. Fiquei na estrada." },
     { q: "galego", t: "{car:cometa_picape}. Carburador do pátio. Falha em alta e esquenta. Acha o gicleur?" },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Parou de falhar. Agora eu guardo as peças boas pra você, {apelido}." },
+    { q: "galego", t: "Parou de falhar. Domingo eu chego. As peças boas eu guardo pra você, {apelido}." },
   ],
 
   h13_chapadao_inicio: [
@@ -83,7 +82,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
-    { q: "bia", t: "Trouxe um sedã de tração dianteira. Aqui ele patina muito, mas eu quis correr assim mesmo." },
+    { q: "bia", t: "Pela minha conta, sedã de tração dianteira perde aqui na primeira. Vim torcer contra a conta." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },

@@ -78,10 +78,12 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A largada eu vi. Você ganhou ali.", se: () => venceuPor("largada") },
     { q: "nelson", t: "A vermelha foi do outro lado. A vitória vale.", se: () => venceuPor("vermelha") },
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Parabéns!" },
+    { anim: "fade", dur: 1.2, letreiro: "Na última noite da festa", espera: true },
+    { anim: "limpa" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Não tira o capacete." },
-    { q: "voce", t: "Acabou, Kelly." },
-    { q: "kelly", t: "Corri aqui por taça. Por salário. Hoje quero a sua torcida. Melhor de três, antes que esvazie." },
+    { q: "kelly", t: "Ontem gritaram o seu nome até as três da manhã. O meu? Ninguém. Nunca." },
+    { q: "voce", t: "Eu grito." },
+    { q: "kelly", t: "Você vai estar correndo. Melhor de três, antes que a arquibancada esvazie." },
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
@@ -94,15 +96,14 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Tá {d_kelly} a {v_kelly}. Melhor de três. Quem perder paga açaí pra arquibancada." },
+    { q: "kelly", t: "Melhor de três. O placar todo mundo sabe. Quem perder paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "narr", t: "Um flash estoura na arquibancada, bem no verde. Você corre com uma mancha azul no olho." },
     { q: "kelly", t: "Tá. Você. Hoje. O açaí eu pago." },
-    { q: "narr", t: 'Seiscentos copos de açaí depois, a arquibancada grita "Kelly".' },
-    { q: "voce", t: "Você comprou a minha torcida." },
-    { q: "kelly", t: "Comprei. E perdi igual." },
+    { q: "narr", t: 'Seiscentos copos de açaí depois, a arquibancada grita "Kelly". Você grita junto.' },
+    { q: "kelly", t: "Torcida comprada não conta. Grita de novo." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -117,7 +118,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     {
       q: "vitor",
-      t: "Vítor Calibre, da Capital. Você gostaria de ver os onze erros que anotei nas suas corridas de hoje?",
+      t: "Vítor Calibre, da Capital. Vim ver {o campeão|a campeã} do Interior e anotei onze erros.",
     },
     {
       q: "vitor",
@@ -155,9 +156,9 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     { q: "vitor", t: "Por dois anos. Ele vence e dá um recibo. Ninguém voltou para cobrar.", se: viuAbertura },
-    { q: "narr", t: "Ele arranca do caderno a folha com os seus erros e deixa em cima do seu capô." },
     { q: "voce", t: "Janta com a gente." },
     { q: "vitor", t: "Não, obrigado." },
+    { q: "narr", t: 'Ele deixa no seu capô a folha com os seus erros. Atrás dela tem uma palavra só: "Lambda".' },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
@@ -165,7 +166,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "A gente vai, menino. Deixa a carreta pronta." },
-    { q: "nico", t: 'Atrás da folha dos seus erros tem uma palavra só: "Lambda". Por quê?' },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela abaixa o volume. Não desliga." },
