@@ -58,17 +58,17 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você tem um {car:imperial_cupe} e nem me chamou pra ver?",
+      t: "As minhas gêmeas viram o seu {car:imperial_cupe} e querem um igual. O meu é igual.",
       se: () => temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Vi o Festival lá da cerca, com as gêmeas.",
+      t: "As minhas gêmeas viram o Festival da cerca. Agora, em casa, brincam de ser você.",
       se: () => !temModelo("imperial_cupe"),
     },
     {
       q: "marcao",
-      t: "Refiz o meu inteiro. A turbina foi pra 80 milímetros. Corre comigo e me fala a verdade.",
+      t: "Refiz o carro inteiro. Corre comigo, {apelido}? Hoje elas vieram ver.",
     },
   ],
   mc_antes: [
@@ -80,18 +80,18 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Você já ganhou de mim {v_marcao} vezes, {apelido}.",
+      t: "Das outras vezes eu contei em casa que ganhei.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi. Fala a verdade: foi sorte, não foi?" },
-    { q: "voce", t: "Foi um quilo a mais." },
+    { q: "marcao", t: "Perdi. As meninas tão olhando. Fala que foi sorte?" },
+    { q: "voce", t: "Foi sorte." },
     {
       q: "marcao",
-      t: "Foi sorte. Amanhã eu conto isso na cidade inteira.",
+      t: "Ouviram, meninas? Amanhã eu conto isso na cidade inteira.",
     },
   ],
   mc_derrota: [
@@ -106,15 +106,15 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia"] },
     {
       q: "bia",
-      t: "Montei um sedã de madrugada, aqui mesmo.",
+      t: "Montei um sedã de madrugada, aqui mesmo. Domingo a minha mãe vai andar nele.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei um sedã e vim mostrar pra vocês.",
+      t: "Terminei um sedã. Domingo a minha mãe vai andar nele.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Vamos fazer um amistoso com ele no Autódromo?" },
+    { q: "bia", t: "Se alguma coisa for soltar, que seja hoje, comigo dentro. Corre do meu lado?" },
   ],
   bi_antes: [
     { cena: "autodromo", palco: ["bia"] },

@@ -17,8 +17,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_constancia_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Conferido: três passadas, e nas três {o mesmo|a mesma} piloto." },
-    { q: "nelson", t: "Agora o índice: crave um tempo na tela da largada e ande em cima dele três vezes seguidas." },
-    { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta." },
+    { q: "nelson", t: "Agora crave um tempo e cumpra. Já reprovei muita gente por ir melhor do que prometeu." },
   ],
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
@@ -76,12 +75,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "Ganhei {d_kelly}. Perdi {v_kelly}. Vamos.",
+      t: "O Doutor paga por vitória. Eu pago aluguel. Vamos.",
       se: empregada,
     },
     {
       q: "kelly",
-      t: "Última noite com o Doutor. Tá {d_kelly} a {v_kelly}. Vamos.",
+      t: "Última noite com o Doutor. Quero sair ganhando. Vamos.",
       se: deAvisoPrevio,
     },
   ],
