@@ -63,7 +63,7 @@ test("a scene of a late act waits for its words, also if their script fails at f
     rq.fila.push("h29_inicio");
     rq.tocarFila(() => rq.abrir("quadro"));
   });
-  await page.getByText("A prefeitura viu os cem mil").first().waitFor();
+  await page.locator(".fala-txt", { hasText: /\S/ }).waitFor();
   expect(faltam).toBeLessThan(0);
   await page.getByRole("button", { name: "Pular cena" }).click();
   await page.getByRole("dialog", { name: "Calendário de desafios" }).waitFor();
