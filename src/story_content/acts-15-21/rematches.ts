@@ -9,7 +9,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a15_tuca",
     oi: "Cadê o varal de vocês? Não tem? Capaz. Então quem perde tira o boné.",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "O pai vai perguntar se foi sorte.",
+    ganha: "Ganhei. O boné tu busca em Serra Fria, que a água do mate já tá quente.",
   },
   nara: {
     local: "pista",
@@ -35,9 +35,9 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   vitor: {
-    "1x0": "Uma sua. Anotado.",
-    "0x1": "Uma. Estou sorrindo. Não aparece.",
-    "1x1": "Uma para cada um. A próxima decide.",
+    "1x0": "A primeira foi sua. Já anotei o motivo.",
+    "0x1": "A primeira foi minha. Estou sorrindo, embora não apareça.",
+    "1x1": "Estamos empatados, e eu não queria que acabasse agora.",
   },
   e18_kelly: {
     "1x0": "Uma sua. O professor bateu palma.",

@@ -54,7 +54,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     {
       q: "narr",
-      t: "Nove da manhã, 6 graus. Atrás da largada, um varal com o agasalho de cada pessoa que perdeu aqui.",
+      t: 'Nove da manhã, 6 graus. No varal, o agasalho de quem perdeu aqui. O mais velho tem etiqueta: "Dário, 78".',
     },
     {
       q: "tuca",
@@ -71,11 +71,9 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: "No verde o {car:fusca} levanta a frente, e por um instante você vê a serra por baixo das rodas dele.",
     },
     { q: "tuca", t: "Bah. Perdi em casa." },
-    { q: "narr", t: "O Tuca para de falar. Tira o casaco. Na gola, bordado, está o nome do pai." },
-    { q: "voce", t: "Esse não. Fica com ele." },
-    { q: "narr", t: "Ele passa por você e prende o casaco no varal, com dois pregadores." },
-    { q: "voce", t: "O seu pai tá olhando." },
-    { q: "tuca", t: "Por isso." },
+    { q: "narr", t: "O Tuca tira o casaco e prende no varal, com dois pregadores. Fica de camiseta." },
+    { q: "voce", t: "Você tá tremendo." },
+    { q: "tuca", t: "É o motor." },
     { q: "tuca", t: "Sábado é o desafio da serra, {apelido}. São três baterias." },
   ],
   h15_tuca_derrota: [
@@ -109,22 +107,14 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Dário Neblina conhece cada buraco daqui. Num deles, em 78, perdeu para o pai do Tuca.",
-    },
-    {
-      q: "narr",
-      t: "O casaco dele ainda está no varal. Ele alinha o {car:fernao_sedan}, de um farol só, olhando para lá.",
+      t: "Dário Neblina conhece cada buraco daqui e quer o casaco de volta. {car:fernao_sedan}, um farol só.",
     },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: Lia Geada, a prima que mexeu escondida no {car:fusca} do pai do Tuca.",
-    },
-    {
-      q: "narr",
-      t: "Na dela, uma {car:imperial_rural} branca, ela mexe de dia: seis cilindros de corrida e turbina de 98.",
+      t: "Semifinal: a prima Lia, de luva de lã. {car:imperial_rural} branca, seis cilindros de corrida, turbina de 98.",
     },
   ],
   h15_serra_r3: [
@@ -148,7 +138,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
     {
       q: "narr",
-      t: "Na saída, o Tuca, de camiseta, grita que tá fresco. O pai vem vindo com dois casacos do varal. Um é do Dário.",
+      t: "Na saída, o Tuca, de camiseta, grita que tá fresco. Na janela, o pai lê o jornal com o casaco do filho.",
     },
   ],
   h15_serra_derrota: [
@@ -168,12 +158,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "O pai do Tuca, Seu Arlindo, 81 anos, desce do guincho atrás do carro. O Tuca segura o casaco dele.",
+      t: "O pai dele, Seu Arlindo, 81 anos, veio no guincho, dentro do carro. Não quer descer.",
     },
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "Ele deu a volta na praça, desligou e ficou ali sentado. Depois falou que anda como em 78." },
-    { q: "tuca", t: "O pai pediu pra dar outra volta comigo do lado." },
+    { q: "tuca", t: "O pai deu a volta na praça e falou que anda como em 78." },
+    { q: "tuca", t: "Aí parou na casa do Dário, que perdeu pra ele naquele ano, e ficou buzinando." },
   ],
 };

@@ -36,7 +36,10 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira, e o vento vem na contramão." },
-    { q: "nara", t: "A perua ganhou four-link, {apelido}! Quem perder lava a louça do batizado: são oitenta pratos!" },
+    {
+      q: "nara",
+      t: "A perua ganhou four-link, {apelido}! Quem perder lava os oitenta pratos do batizado do barco da Iara!",
+    },
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -58,13 +61,21 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["marina"] },
-    { q: "narr", t: "Sexta, meio-dia. A pousada encheu. Você e o Bené deram as camas e dormem na carreta." },
+    { q: "narr", t: "Sexta, meio-dia. A pousada encheu. O Caíque traz do barco o peixe do almoço." },
     { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
     { q: "voce", t: "Bife." },
-    { q: "marina", t: "Urgente: bife." },
+    { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "marina", t: "Nara, eu contei trinta e uma reservas. Não são doze quartos?" },
     { q: "nara", t: "São doze. É que eu nunca precisei falar que tá cheio, Marina. Não sei como se fala." },
+    { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["bene"] },
+    { q: "narr", t: "Você e o Bené deram as camas e dormem na carreta. De madrugada o vento arranca a lona." },
+    {
+      q: "narr",
+      t: "O Bené chama a Bia no rádio. Nada. O caderno roxo dela, com os mapas do seu carro, voa para o mar.",
+    },
+    { cena: "autodromo", cenario: "porto", periodo: "dia", palco: ["bia"] },
+    { q: "bia", t: "A pilha do rádio tava no meu bolso." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -75,16 +86,15 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: "Iara do Cais, dona do estaleiro, de {car:imperial_cupe} vinho. Em vinte anos de vizinha, a Nara nunca ouviu a voz dela.",
+      t: "Iara, a do estaleiro, de {car:imperial_cupe} vinho. Ela não fala: mostra a sua pista com o queixo.",
     },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: "Semifinal. Caíque Maré, {car:chevette} de dezesseis válvulas. Veio direto do barco, de bota molhada.",
+      t: "Semifinal. Caíque Maré, {car:chevette} de dezesseis válvulas, de bota molhada. Ele leu a manchete.",
     },
-    { q: "narr", t: '"Se eu ganhar, te dou um peixe", ele avisa. "Se eu perder, também."' },
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -102,7 +112,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na cozinha, a mesa já está posta. É um prato só." },
     { q: "voce", t: "A gente almoça aqui, Bené." },
-    { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho!" },
+    { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho e quer ver você recusar!" },
     { q: "narr", t: "A Iara do Cais entra com o próprio prato e senta do lado da Nara. Não fala. Repete." },
     {
       q: "narr",
@@ -117,12 +127,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
-    { q: "narr", t: "O Giovani telefona da praia." },
-    { q: "giovani", t: "Fiote, vendi uma bomba de combustível pro Seu Dito. Tava bronzeada, mas andou ontem." },
-    { q: "voce", t: "Giovani, isso é ferrugem." },
-    { q: "giovani", t: "Eu sei. Ele parou na estrada, com os netos dentro. Acerta pra ele?" },
+    { q: "giovani", t: "Alô, fiote? Vendi uma bomba de combustível pro Seu Dito. Tava bronzeada, mas andou ontem." },
     { cena: "dyno", palco: ["nara"] },
-    { q: "nara", t: "Trouxe a perua do Seu Dito na carreta de vocês! Em giro alto ela apaga, de tanque cheio!" },
+    { q: "nara", t: "Isso é ferrugem! Trouxe a perua dele, que ontem apagou em giro alto, com os netos dentro!" },
   ],
   h16_maresia_fim: [
     { cena: "dyno", palco: ["nara"] },
@@ -134,9 +141,11 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_circuito_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "A minha mãe quer ver a gente na televisão, e só a final da Capital passa." },
+    {
+      q: "bia",
+      t: "Três vitórias na Força Livre Nacional, no Circuito, e a federação anota a gente pra final da Capital.",
+    },
     { q: "voce", t: "Da última vez eu voltei de lá sem carro. Dessa vez ele vem junto.", se: viuAbertura },
-    { q: "bia", t: "Três vitórias na Força Livre Nacional, no Circuito, e a federação anota a gente." },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },

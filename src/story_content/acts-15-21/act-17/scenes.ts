@@ -33,7 +33,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
-    { q: "bia", t: "Guarda a turbina antiga. No Brasileiro é só uma por carro." },
+    {
+      q: "bia",
+      t: "Guarda a turbina antiga, que no Brasileiro é uma por carro. O mapa dela eu tô refazendo de cabeça.",
+    },
   ],
 
   h17_marcao_inicio: [
@@ -90,13 +93,9 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao", "bia"] },
     {
       q: "marcao",
-      t: "Uma semana sem placa, {apelido}. Ontem três clientes passaram direto: acharam que eu tinha fechado.",
+      t: "Sem placa, três clientes passaram direto, {apelido}. E na segunda, quem pôs o último O de volta?",
     },
-    { q: "voce", t: "O último O caiu na segunda." },
-    { q: "marcao", t: "E quem pôs de volta?" },
     { q: "voce", t: "Ninguém." },
-    { q: "marcao", t: "É uma escada e um parafuso, {apelido}. Dois minutos." },
-    { q: "narr", t: "Ele vai embora sem se despedir." },
     { cena: "autodromo", palco: ["ivone", "bia"] },
     {
       q: "ivone",

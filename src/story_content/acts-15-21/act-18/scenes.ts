@@ -5,8 +5,11 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "narr", t: "Um senhor de jaleco para no portão com três galões." },
-    { q: "quirino", t: "Bom dia. Sou o professor Quirino, de química, aposentado. Vim falar de nitrometano." },
-    { q: "quirino", t: "É um aluno entusiasmado, {meu caro|minha cara}: traz o próprio oxigênio." },
+    { q: "quirino", t: "Bom dia. Dei aula de química por quarenta anos, e uma aluna ainda discute a nota." },
+    {
+      q: "quirino",
+      t: "Trouxe um aluno mais entusiasmado, {meu caro|minha cara}: o nitrometano, que traz o próprio oxigênio.",
+    },
     { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Aqui dentro, professor, só do lado do extintor." },
@@ -79,16 +82,14 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "seu_ze", t: "Um tambor de 200 litros disso, professor? Aqui dentro?" },
     {
       q: "quirino",
-      t: "De galão em galão sai caro, Seu Zé. Com a bomba custa R$ 20.000, e dura o ano letivo.",
+      t: "Com tambor e bomba sai mais barato, Seu Zé: R$ 20.000 por 200 litros. Só preciso do canto do seu balde.",
     },
   ],
   h18_tambor_fim: [
-    { cena: "garagem", palco: ["quirino"] },
-    { q: "quirino", t: "Ficou no canto mais fresco, com a placa de inflamável." },
-    { q: "seu_ze", t: "O extintor eu pus do lado." },
+    { cena: "garagem", palco: ["quirino", "seu_ze"] },
+    { q: "seu_ze", t: "Tambor no canto fresco, placa de inflamável, extintor do lado. O meu balde agora mora no sol." },
   ],
 
   h18_kelly_inicio: [
@@ -115,20 +116,23 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "kelly",
       t: "Placar de corrida eu decoro. Fórmula, nunca. Garrafa cheia, reação de 0,050.",
     },
+    { q: "narr", t: "Na linha, o nitrometano arde no olho. A Kelly acende a primeira luz e demora na segunda." },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
-    { q: "narr", t: "O {car:chevette} da Kelly sai torto e aponta para a sua porta. Ela corrige. Você respira." },
     { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí ouvi você chegando.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
     { q: "kelly", t: "Perdi. O zero fica. Vou embora." },
     { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
     { q: "quirino", t: "A senhorita volte aqui com essa prova." },
-    { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "Certo. Vi funcionar."' },
-    { q: "kelly", t: "Meio ponto. Passei de ano." },
-    { q: "quirino", t: "Passou. O próximo ano começa na segunda-feira, às..." },
+    { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "0,25. Vi funcionar."' },
+    { q: "kelly", t: "Faltou um quarto de ponto." },
+    { q: "quirino", t: "Então a senhorita repete o ano. A aula é na segunda-feira, às..." },
     { q: "kelly", t: "Sete. Que raiva." },
     { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
+    { cena: "garagem", periodo: "noite", palco: ["bia"] },
+    { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14, a Bia põe a pilha de volta no rádio." },
+    { q: "bia", t: "Na escuta, Comandante. Essa pergunta o senhor vem fazer aqui." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

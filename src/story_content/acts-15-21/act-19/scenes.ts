@@ -8,7 +8,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_inicio: [
     { cena: "garagem", palco: ["bras"] },
     { q: "narr", t: "O caminhão da Capital fecha a rua inteira." },
-    { q: "bras", t: "Lambda, a minha pergunta das 23h14 continua sem resposta." },
+    { q: "bras", t: "6h40, Lambda. Vim fazer a pergunta aqui, como você pediu." },
     {
       q: "bras",
       t: "Engenheira-chefe, o triplo do salário, o melhor box do país. O caminhão sai na segunda, às seis.",
@@ -107,7 +107,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       t: "Então eu fico. Você me arruma um armário com chave?",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
-    { q: "narr", t: "Ela põe a pilha de volta no rádio e chama o Comandante Brás." },
+    { q: "narr", t: "Ela pega o rádio e chama o Comandante Brás." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Você fez bem. Eu é que vou sentir falta dela.", se: foi },
     {
@@ -126,7 +126,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     {
       q: "bras",
-      t: "Alinhe em dois minutos. É o cupê do desafio das cidades, agora com four-link e tubs.",
+      t: "É o cupê do desafio das cidades, com four-link e tubs. Quem mexeu no meu banco?",
     },
   ],
   h19_bras_vitoria: [

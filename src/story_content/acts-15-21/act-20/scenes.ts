@@ -44,7 +44,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sessenta por hora. Duas buzinas, e o pé parado. Na terceira, ele desce sozinho." },
     {
       q: "lazaro",
-      t: "Montei de memória, e a memória errou. Mas fazia trinta anos que não passavam dois assobios nesta avenida.",
+      t: "Montei de memória, e a memória errou. Mas hoje passaram dois assobios nesta avenida.",
     },
     { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
     { q: "lazaro", t: "É o meu irmão. Quando ouvia esse assobio, ele abria." },
@@ -81,7 +81,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     { q: "voce", t: "Ele não gosta de corrida?" },
     { q: "pacoca", t: "Ele vem em todas." },
-    { q: "marta", t: "Isso você pergunta pro seu tio, {querido|querida}." },
+    {
+      q: "marta",
+      t: "Bateu o carro em 94, um dia depois do Fantasma. O resto pergunta pro seu tio, {querido|querida}.",
+    },
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
