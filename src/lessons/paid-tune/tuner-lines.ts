@@ -21,7 +21,7 @@ export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
   { cena: "dyno", palco: ["tedim"] },
   {
     q: "tedim",
-    t: "Módulo é coisa de tela, {fofo|fofa}, e eu sou de ferro e rolo, uai! Espera aí que eu vou chamar a Bia!",
+    t: "Módulo tem tela, {fofo|fofa}, e eu sou de ferro e rolo, uai! Vou chamar a Bia, que é boa demais!",
   },
   {
     q: "narr",
@@ -32,15 +32,9 @@ export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
   { cena: "dyno", palco: ["bia", "tedim"] },
   {
     q: "bia",
-    t: "Bia Lambda. O Vorara me chama quando o carro tem tela em vez de carburador.",
-    se: () => !biaJaConhecida(),
-  },
-  {
-    q: "bia",
-    t: "Eu cuido do mapa de combustível, do ponto por rotação e da pressão por marcha.",
+    t: "Bia Lambda. Onde tem tela em vez de carburador, eu acerto combustível, ponto e pressão.",
     se: () => !biaJaConhecida(),
   },
   { q: "bia", t: "Oi, {apelido}. Ele só falou que tem módulo. O que o seu carro tá sentindo?", se: biaJaConhecida },
-  { q: "tedim", t: "Ela é boa demais da conta, {fofo|fofa}, e módulo, de hoje em diante, você pede direto pra ela!" },
-  { q: "bia", t: "Pode pedir. Agora espeta o notebook no carro." },
+  { q: "bia", t: "Da próxima vez, pede direto pra mim. Agora espeta o notebook no carro." },
 ];

@@ -35,17 +35,17 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     derrota: ["Ganhei. Vou anotar.", "Anota os seus 60 pés. Os meus eu já anotei."],
   },
   zd_nivel4: {
-    narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
+    narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e seis pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
     vitoria: [
       "Perdi, e a janta esfriou na caçamba. A culpa é sua.",
-      "O sétimo prato era seu. O próximo é o Ícaro, que escala todo mundo.",
+      "Eu cozinhei, e agora eu lavo. O próximo é o Ícaro, que escala todo mundo.",
     ],
     derrota: ["Ganhei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
   },
   zd_sublider: {
-    narr: "Ícaro Zardel prega a escala no box. Tem seis linhas e um nome só, o dele.",
-    antes: ["Em dois anos eu nunca precisei me escalar.", "A minha previsão é que daqui você não passa."],
+    narr: 'Na parede do box, a escala da família: "Louça: Caio, Duda, Otto e Renato. Pista: Ícaro."',
+    antes: ["Sobrei eu, {apelido}. E a minha previsão é que daqui você não passa."],
     vitoria: ["Escalei o piloto errado: eu.", "O próximo é o meu irmão, o Augusto. Ele viu tudo lá de cima."],
     derrota: [
       "A previsão se confirmou. Eu preferia ter errado.",

@@ -81,7 +81,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   vitoria: "q7_elim_vitoria",
   derrota: "q7_elim_derrota",
   falas: {
-    rafa: "A minha correia arrebentou, mano! Pus uma de masseira!",
+    rafa: "A minha correia arrebentou, mano! Pus o cinto da calça!",
     galego: "Tem peça minha em três carros.",
     farol: "Vim empurrando desde a fila, pra não esquentar. Daqui eu ouço você respirar.",
     kelly: "Discurso? Depois. Troquei as velas agora.",

@@ -25,7 +25,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "{apelido}, a minha equipe, por enquanto, cabe num carro só.",
+      t: "{apelido}, uma equipe de um carro só não sai no jornal.",
       se: () => !feita("vd4_acerto"),
     },
     {
@@ -95,9 +95,9 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
-    { q: "valdir", t: "Senhor Lázaro, sobrou um convite, e eu ficaria muito contente se o senhor o aceitasse." },
-    { q: "lazaro", t: "Obrigado, Doutor. Convida alguém que nunca foi convidado." },
-    { q: "valdir", t: "O meu motorista. Ele sempre me espera no caminhão." },
+    { q: "valdir", t: "Senhor Lázaro, sobrou um convite. É do senhor, se o seu carro levar o meu adesivo." },
+    { q: "lazaro", t: "O meu carro é preto, Doutor. Vai continuar preto." },
+    { q: "valdir", t: "Então eu guardo este, para o caso de perder com o primeiro." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
     { q: "lazaro", t: "Hoje não me pergunta nada. Eu queria muito essa vaga." },
   ],
@@ -141,10 +141,6 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A arquibancada nova cheira a tinta. O Lázaro sentou antes de secar e já está de calça listrada." },
     {
       q: "valdir",
-      t: "O outro convite eu dei ao motorista do caminhão, que trouxe a mãe para assistir.",
-    },
-    {
-      q: "valdir",
       t: "Hoje o meu nome está nos dois carros. Obrigado, {apelido}.",
       se: comAdesivo,
     },
@@ -169,7 +165,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "Depois da faixa você freia tarde e para bem perto das vacas." },
+    { q: "narr", t: "Você freia tarde e para bem perto das vacas." },
     {
       q: "valdir",
       t: "Vi o verde e demorei a sair.",
@@ -209,7 +205,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
-    { q: "valdir", t: "Ganhei! O convite saiu barato." },
+    { q: "valdir", t: "Ganhei! E ainda me sobrou um convite." },
     { q: "bia", t: "O giro bateu no corte antes da faixa? Alonga a relação. Se a última marcha nem encheu, encurta." },
   ],
 

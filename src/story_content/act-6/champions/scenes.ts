@@ -87,7 +87,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De fábrica, a reta fica comprida. O seu tio corre de cotovelo para fora da janela." },
     {
       q: "tio_beto",
-      t: "Perdi pro {car:fernao}, {apelido}. Trinta anos, e ele nunca tinha me feito uma dessas.",
+      t: "Perdi pro {car:fernao}, {apelido}. E quem trocou o óleo dele a vida toda fui eu.",
     },
     { q: "tio_beto", t: "Avelino, eu já devolvo o carro. Só mais uma passada." },
     { q: "narr", t: "Ele faz mais seis, até o Seu Nelson recolher os cones." },
@@ -105,7 +105,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Trinta anos esperando o Fantasma. Outro dia, no Autódromo, ele levantou a viseira: era o homem que passa por mim com o pão.",
+      t: "Desde 94 eu espero o Fantasma. Outro dia vi quem era: o homem que passa por mim com o pão.",
     },
     { q: "tio_beto", t: "Eu passava toda manhã, Lázaro. Você me dava bom-dia." },
     { q: "lazaro", t: "Hoje eu não vim dar bom-dia. Alinha comigo." },
@@ -139,6 +139,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Faz trinta anos que eu treino esta largada de cabeça. Treina a sua no Autódromo." },
+    { q: "lazaro", t: "Esta largada eu treino de cabeça desde 94. Treina a sua no Autódromo." },
   ],
 };

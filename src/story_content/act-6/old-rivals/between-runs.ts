@@ -10,7 +10,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   farol: {
     "1x0": "Essa ninguém viu.",
     "0x1": "Viu? Nem eu me vi.",
-    "1x1": "Com alguém do lado é menos escuro.",
+    "1x1": "No claro ia aparecer a minha porta amassada.",
   },
   lazaro: {
     "1x0": "Espera. Tem um caco na minha pista.",
@@ -24,7 +24,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   },
   lz_revanche: {
     "1x0": "Em 94 tinha areia na pista, e ele passou do mesmo jeito.",
-    "0x1": "Esperei trinta anos por essa, e ela passou num instante.",
+    "0x1": "Esperei tanto por essa, e ela passou num instante.",
     "1x1": "Uma de cada um. Eu nunca pensei no que vem depois da terceira.",
   },
 };

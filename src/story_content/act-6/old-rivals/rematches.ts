@@ -16,8 +16,8 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao",
     paint: "preto",
     apos: "a1_rafa",
-    oi: "O forno quebrou! Tenho uma hora inteira pra ganhar de você!",
-    perde: "Foi o pneu, mano! Tá duro que nem pão dormido!",
+    oi: "Perdi o meu pente por aqui, mano. Já que eu vim, vamos correr?",
+    perde: "Tinha um cachorro na rua, mano! Só eu vi!",
     ganha: "Senta, que eu vou contar essa corrida desde o começo.",
   },
   galego: {
@@ -63,7 +63,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "vd3_valdir",
     oi: "Eu estava só passando, com o caminhão, o carro aquecido e dois pneus novos.",
     perde: "A vitória que eu esperava não foi entregue.",
-    ganha: "Para comemorar a vitória, reservei uma mesa para seis. Vocês jantariam comigo?",
+    ganha: "Mandei enquadrar a vitória. Vocês viriam à inauguração do quadro?",
   },
   pacoca: {
     local: "rua",
@@ -79,7 +79,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fusca",
     paint: "azul_claro",
     apos: "rm2_tati",
-    oi: "Tem nuvem, né. Eu não queria esperar sozinha.",
+    oi: "Tem nuvem, né. Vim guardar a minha poça.",
     perde: "Tinha pouca água, né. Assim eu não sei correr.",
     ganha: "Vem pra marquise comigo. Tá escurecendo pro lado da serra.",
   },
@@ -117,6 +117,6 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a6_rei",
     oi: "A noite fica comprida quando a vassoura quebra cedo.",
     perde: "Escutei o seu motor e me lembrei de um que eu tive.",
-    ganha: "Fica comigo até clarear.",
+    ganha: "Ganhei. Hoje quem segura a pá é você.",
   },
 };

@@ -106,15 +106,15 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia"] },
     {
       q: "bia",
-      t: "Montei um sedã de madrugada, aqui mesmo. Domingo a minha mãe vai andar nele.",
+      t: "Montei um sedã de madrugada, aqui mesmo. O Seu Zé apostou que solta alguma coisa.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei um sedã. Domingo a minha mãe vai andar nele.",
+      t: "Terminei um sedã. O Seu Zé apostou que solta alguma coisa.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Se alguma coisa for soltar, que seja hoje, comigo dentro. Corre do meu lado?" },
+    { q: "bia", t: "Se não soltar nada, ele deixa os gicleurs em ordem. Corre do meu lado?" },
   ],
   bi_antes: [
     { cena: "autodromo", palco: ["bia"] },

@@ -124,7 +124,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "Isso aí é carro de padaria, mano.",
     },
-    { q: "narr", t: "No banco de trás do carro dele tem farinha." },
     {
       q: "rafa",
       t: "Vale mil ou vale só a honra?",
@@ -155,9 +154,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       se: () => venceuPor("largada") || venceuPor("inteira"),
     },
     { q: "rafa", t: "Isso não é perder. A lua tava do seu lado." },
-    { q: "rafa", t: "Pão de queijo é dois reais. Tá quente." },
+    { q: "narr", t: "O Rafa deixa um saco de papel no seu capô. Está quente." },
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
-    { q: "rafa", t: "Então paga agora.", se: (placar) => placar("rafa").v <= 1 },
+    { q: "rafa", t: "Então come logo, que esfria.", se: (placar) => placar("rafa").v <= 1 },
   ],
   rafa_derrota: [
     { cena: "posto", palco: ["rafa"] },

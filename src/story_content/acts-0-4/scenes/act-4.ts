@@ -27,7 +27,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
     },
-    { q: "bia", t: "No ano passado a pista esfriou, e ninguém bateu no meu vidro." },
+    { q: "bia", t: "Eu queria ganhar do carro, não do frio. Não ganhei de nenhum." },
   ],
 
   festival_inicio: [

@@ -102,7 +102,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Por que o senhor bate em cada solda?" },
     { q: "seu_ze", t: "Solda trincada soa que nem xícara rachada. Bate você, menino, e me diz se as doze soam igual." },
     { q: "nico", t: "Soam. Todas as doze." },
-    { q: "seu_ze", t: "Então aí dentro você tá {guardado|guardada}, {apelido}." },
+    {
+      q: "seu_ze",
+      t: "Então aí dentro você tá {guardado|guardada}, {apelido}. O cinto é usado, mas ainda não venceu.",
+    },
   ],
 
   h8_bracket_inicio: [
@@ -138,7 +141,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Desliga um pouco, Bené. Eu esqueci o meu balde." },
     { q: "bene", t: "O balde eu já amarrei, Seu Zé." },
     { q: "seu_ze", t: "Então amarra de novo." },
-    { q: "nico", t: "Desculpa a demora! Ela já sabia, por causa do banco. Tava só esperando eu contar." },
+    { q: "nico", t: "A minha mãe não sabia. Ficou duas horas sem falar comigo. O castigo começa na volta." },
     { q: "bene", t: "Sobe a mochila, menino. Agora é equipe de estrada, e a gente vai pro Circuito do Interior." },
     { q: "tedim", t: "Vai logo, {fofo|fofa}, que a rua inteira já acordou com o barulho de vocês!" },
   ],
