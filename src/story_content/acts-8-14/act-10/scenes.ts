@@ -9,8 +9,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Eu dobro o salário, naturalmente, e só lhe peço que me diga quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
-    { q: "kelly", t: "{apelido}. Quero corrida. Nitro contra nitro. Compra o kit e a manta, na Internet." },
-    { q: "kelly", t: "A manta esquenta a garrafa. Fria, ela empurra pouco." },
+    { q: "kelly", t: "{apelido}. Uma equipe vem me ver correr. Preciso de alguém que quase ganhe de mim." },
+    { q: "voce", t: "Quase?" },
+    { q: "kelly", t: "Quase. Nitro contra nitro. Compra o kit e a manta. Garrafa fria empurra pouco." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -26,29 +27,33 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Quer alinhar comigo? Vira 5,80 nos 201. E lava o carro." },
-    { q: "kelly", t: "Tô sem equipe. Uma vem me ver correr. Preciso de gente boa do lado." },
+    { q: "kelly", t: "Pra quase ganhar, vira 5,80 nos 201. E lava o carro." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "{et}. Bom tempo. Corre comigo." },
-    { q: "kelly", t: "Já marquei: melhor de três, só carro com nitro." },
+    { q: "kelly", t: "{et}. Serve. Melhor de três, só carro com nitro." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Tem equipe me olhando da cerca. Três de boné. Lavei o carro duas vezes." },
+    { q: "kelly", t: "Na cerca, três de boné. É a equipe. Lavei o carro duas vezes." },
+    { q: "narr", t: "Ela acende a primeira luz da linha e para ali. Sem a segunda dela, ninguém larga." },
+    { q: "narr", t: "A fumaça entra pelo vidro, e o metanol arde nos olhos. Você espera." },
+    { q: "kelly", t: "Piscou." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "narr", t: "O carro está lavado, como ela pediu. No meio da reta, um inseto estoura no seu vidro." },
+    {
+      q: "narr",
+      t: "Na última, quem demora para acender a segunda luz é você. Os três de boné olham para o seu lado.",
+    },
     { q: "kelly", t: "Saí na frente. Não durou.", se: () => venceuPor("pista") },
-    { q: "kelly", t: "Você aperta na hora certa. Odeio isso." },
+    { q: "kelly", t: "Você aperta na hora certa. O combinado era quase." },
     { q: "kelly", t: "A equipe que veio me ver pediu o seu telefone. Dei o da padaria." },
     { q: "kelly", t: "Vale do Ronco, meia-noite. Até lá, não fala comigo." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. Ninguém assinou cheque. Esquisito. Bom." },
+    { q: "kelly", t: "Ganhei. Você, quase. Eles gostaram. Querem ver de novo." },
     { q: "kelly", t: "Se fritou pneu, você apertou cedo. Se não fritou, treina a largada." },
   ],
 
@@ -78,12 +83,13 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova, mano! Só não pergunta de onde saiu o dinheiro!" },
+    { q: "rafa", t: "Ligou uma equipe lá em casa, mano, atrás de piloto! Falei que era eu, e eles vieram me ver!" },
     {
       q: "rafa",
-      t: "Tá! Saiu do pão! Agora eu também entrego, às cinco da manhã!",
+      t: "Pus garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?",
     },
-    { q: "narr", t: 'Ele falou alto demais. O morro repete, e a grade inteira ri: "Pão... pão..."' },
+    { q: "voce", t: "Não." },
+    { q: "narr", t: "O carro inteiro cheira a pão quente. E a ligação era para você." },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
@@ -92,18 +98,19 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "narr", t: "Reta escura, sereno no vidro. Na faixa você tira o pé, e o morro repete o seu motor." },
+    { q: "narr", t: "O morro devolve o seu motor com atraso. A reta inteira parece que vem mais alguém atrás." },
     { q: "valdir", t: "Perdi para um botão mais barato que o meu. Vou exigir o meu dinheiro de volta." },
-    { q: "kelly", t: "Era só perguntar quando aperta, Doutor." },
-    { q: "valdir", t: "Perguntar a quem? A senhorita se demitiu." },
     { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     {
       q: "seu_ze",
       t: "Gostei daqui, {menino|menina}. Com o eco eu escuto bem o motor.",
     },
-    { q: "narr", t: 'Na grade ainda gritam "pão" para o morro. O Rafa guarda a garrafa sem olhar para ninguém.' },
+    { q: "narr", t: 'Na grade, os três de boné gritam: "Rafa da padaria! Chama {apelido} pra gente!"' },
+    { q: "narr", t: 'O morro repete: "Padaria... padaria..." A grade inteira ri. O Rafa guarda a garrafa.' },
     { q: "narr", t: "Você grita o nome do Rafa. O morro responde. O Rafa, não." },
+    { q: "kelly", t: "O telefone fui eu que dei. Vai lá. Eles pagam bem." },
+    { q: "voce", t: "Fala que eu também sou da padaria." },
     {
       q: "narr",
       t: "O Seu Nelson lê, à luz da lanterna, uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
@@ -122,16 +129,15 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Cinco vitórias no Circuito do Interior, e a federação lê o seu nome em voz alta.",
+      t: "A federação lê no rádio quem vence cinco no Interior, {apelido}. De Pedra Alta, nunca leram ninguém.",
     },
-    { q: "nelson", t: "Escuto essa leitura no rádio todo ano. De Pedra Alta nunca leram nome nenhum." },
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Leram ontem, no rádio: Ronquel, de Pedra Alta. Eu ouvi em pé, com o prato na mão." },
     {
       q: "marina",
-      t: "O vídeo do vale passou de cem mil, {apelido}!",
+      t: "O vídeo do vale passou de cem mil, {apelido}! Cortei a parte da padaria.",
       se: () => feita("a10_ronco"),
     },
     { q: "marina", t: "O vídeo da cana passou de cem mil, {apelido}!", se: () => !feita("a10_ronco") },

@@ -11,7 +11,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, e uma delas era a minha." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
-    { q: "nelson", t: "Há trinta anos eu dou a largada nesta linha. É a minha." },
+    { q: "nelson", t: "Esta linha fui eu que pintei, comissária. É a minha." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Três casas decimais num aperto de mão. Gostei dela. Serve DT ou TT, A ou B." },
@@ -31,13 +31,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_ivone_inicio: [
     { cena: "garagem", periodo: "noite", palco: ["rafa"] },
     { q: "narr", t: "Cinco da manhã. O Rafa pendura o saco de pão no portão e já vai embora." },
-    { q: "voce", t: "Lá no vale eu gritei o seu nome." },
-    { q: "rafa", t: "Eu ouvi, mano. Duas vezes." },
+    { q: "voce", t: "Aquela ligação era pra mim. Eu sabia." },
+    { q: "rafa", t: "Podia ter falado antes do perfume, mano." },
     { q: "rafa", t: "Entra aí. Faltam quarenta casas, e não pode gritar." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "nico",
-      t: "Os quatro vêm no kit de segurança intermediário. Pra que serve a chave geral, se já tem a do contato?",
+      t: "O nosso cinto venceu, e no kit vem tudo novo. Pra que serve a chave geral, se já tem a do contato?",
     },
     {
       q: "seu_ze",
@@ -108,15 +108,14 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada era eu, refazendo o sedã. Contei pra minha mãe da turbina de 98.",
+      t: "O barulho de madrugada era eu, pondo uma turbina de 98 no sedã. Corre comigo, uma vez só?",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Refiz o sedã até as 3h02 e liguei pra minha mãe, pra contar da turbina de 98.",
+      t: "Pus uma turbina de 98 no sedã e ainda não dormi. Corre comigo, uma vez só?",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "bia", t: "Ela só perguntou de quem ele já ganhou. Corre comigo?" },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
@@ -128,8 +127,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Chutei o meu pneu. A pressão continua certa." },
-    { q: "bia", t: "Esses 60 pés são seus, mas o papel eu não devolvo." },
-    { q: "bia", t: "É pra minha mãe. Ela gosta de saber quem ganha de mim." },
+    { q: "bia", t: "Esses 60 pés são seus, mas o papel vai pra minha geladeira. Fica lá até eu ganhar." },
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },

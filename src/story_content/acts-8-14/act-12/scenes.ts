@@ -54,7 +54,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
 
   h12_puxada_inicio: [
     { cena: "dyno", palco: ["tedim", "tio_beto"] },
-    { q: "tedim", t: "Pode entrar, {fofo|fofa}! Faz trinta anos que eu quero medir esse carro!" },
+    { q: "tedim", t: "Pode entrar, {fofo|fofa}! Esse carro eu quero medir desde que abri a Pistarra!" },
     {
       q: "tio_beto",
       t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
@@ -125,13 +125,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Perdi em Ribeirão Brasa e não vendi uma peça, {apelido}. Hoje vim de bloco e cabeçote de competição.",
+      t: 'Ribeirão Brasa ainda dói, {apelido}. Vim de bloco e cabeçote de competição, e já pintei "campeão" na barraca.',
     },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
     { q: "narr", t: "Na faixa você tira o pé, e uma faísca sai do escape para o lado da fábrica. Apaga no ar." },
-    { q: "narr", t: "Na grade, o Marcão já explica para todo mundo que foi sorte sua." },
+    {
+      q: "narr",
+      t: 'Na barraca do Marcão agora se lê "quase campeão". Ele explica para todo mundo que foi sorte sua.',
+    },
     {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",

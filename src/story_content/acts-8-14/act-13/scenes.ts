@@ -20,7 +20,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
     { q: "narr", t: "De volta a Pedra Alta, por uma noite. O manual da Sam fica aberto em cima da bancada." },
-    { q: "galego", t: "Montei. Força: 40% na frente, 60% atrás." },
+    { q: "galego", t: "Já montei, {apelido}. Vai 40% da força na frente e 60% atrás." },
     { q: "seu_ze", t: "Ficou mais pesado e parou de patinar." },
   ],
 
@@ -57,12 +57,14 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Eu ia ver a sua corrida. Fiquei na estrada." },
-    { q: "galego", t: "{car:cometa_picape}. Carburador do pátio. Falha em alta e esquenta. Acha o gicleur?" },
+    {
+      q: "galego",
+      t: "A minha {car:cometa_picape} falhou e ferveu quando eu ia ver você correr. Você acha o gicleur dela?",
+    },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Parou de falhar. Domingo eu chego. As peças boas eu guardo pra você, {apelido}." },
+    { q: "galego", t: "Ela parou de falhar, {apelido}. As peças boas do pátio eu guardo pra você." },
   ],
 
   h13_chapadao_inicio: [

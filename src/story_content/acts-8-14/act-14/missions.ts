@@ -49,7 +49,7 @@ export const MISSOES_14: Missao[] = [
     id: "a14_kelly",
     ato: 14,
     titulo: "Um nome pra gritar",
-    desc: "A Kelly nunca ouviu a arquibancada gritar o nome dela. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    desc: "A Kelly quer ouvir a arquibancada gritar o nome dela. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e14_kelly", txt: "Vença a Kelly na última noite da festa" }],
     rec: { famaPista: 5 },
     prox: ["a14_vitor"],

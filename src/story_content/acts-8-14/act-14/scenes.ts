@@ -9,11 +9,12 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Os pilotos das quatro cidades já chegaram. Falta um nome no Circuito: o campeão do ano passado.",
     },
+    { q: "nelson", t: "Veio também um olheiro da Capital, {apelido}. Ele pediu um lugar de frente para os boxes." },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
-    { q: "valdir", t: "Como eu não sabia o que se traz para uma festa, comprei ontem este 4x4." },
-    { q: "kelly", t: "Bonito carro, Doutor. Eu trouxe duas garrafas de nitro." },
+    { q: "valdir", t: "Soube do olheiro e comprei ontem este 4x4. Vocês acham que ele repara?" },
+    { q: "kelly", t: "Vai reparar em mim. Trouxe duas garrafas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu vim de perua, {moço|moça}. Boa sorte hoje." },
+    { q: "sam", t: "Eu vim de perua, {moço|moça}. Tirei o arado hoje cedo." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -66,7 +67,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
-    { q: "narr", t: "Na arquibancada, no meio da gritaria, um homem escreve. O macacão dele não tem uma dobra." },
+    { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -81,7 +82,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "Na última noite da festa", espera: true },
     { anim: "limpa" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Ontem gritaram o seu nome até as três da manhã. O meu? Ninguém. Nunca." },
+    { q: "kelly", t: "Gritaram o seu nome até as três da manhã. Eu tentando dormir. Hoje gritam o meu." },
     { q: "voce", t: "Eu grito." },
     { q: "kelly", t: "Você vai estar correndo. Melhor de três, antes que a arquibancada esvazie." },
   ],
@@ -96,7 +97,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Melhor de três. O placar todo mundo sabe. Quem perder paga açaí pra arquibancada." },
+    { q: "kelly", t: "Melhor de três. O olheiro já pegou a caneta. Quem perder paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -114,11 +115,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     {
       q: "narr",
-      t: "A arquibancada já esvaziou. Nos boxes, o homem que escrevia ainda bate palma, devagar.",
+      t: "A arquibancada já esvaziou. Na porta do seu box, o olheiro bate palma, devagar.",
     },
     {
       q: "vitor",
-      t: "Vítor Calibre, da Capital. Vim ver {o campeão|a campeã} do Interior e anotei onze erros.",
+      t: "Sou Vítor Calibre, da Capital. Eu devia olhar só os boxes, mas vi você correr e anotei onze erros.",
     },
     {
       q: "vitor",
@@ -136,7 +137,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "Este {car:bravio} V8 tem duas turbinas de 58, acertadas até o décimo de cavalo no dinamômetro da equipe.",
     },
     { q: "voce", t: "O meu foi acertado em cima de um balde." },
-    { q: "vitor", t: "Piada anotada. Rio no pódio." },
+    { q: "vitor", t: "Anotei a sua piada. Eu só rio no pódio." },
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
@@ -146,7 +147,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     {
       q: "vitor",
-      t: "Corrijo: doze erros. O último foi meu. Olhei para o lado, para ver quem era.",
+      t: "Corrijo: doze erros. O último foi meu: olhei para o lado, para ver quem era.",
       se: () => !venceuPor("vermelha"),
     },
     {
@@ -155,7 +156,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       se: () => venceuPor("vermelha"),
     },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
-    { q: "vitor", t: "Por dois anos. Ele vence e dá um recibo. Ninguém voltou para cobrar.", se: viuAbertura },
+    { q: "vitor", t: "Anotei por dois anos. Ele vence, dá um recibo, e ninguém voltou para cobrar.", se: viuAbertura },
     { q: "voce", t: "Janta com a gente." },
     { q: "vitor", t: "Não, obrigado." },
     { q: "narr", t: 'Ele deixa no seu capô a folha com os seus erros. Atrás dela tem uma palavra só: "Lambda".' },
@@ -166,9 +167,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "A gente vai, menino. Deixa a carreta pronta." },
+    { q: "bia", t: "O que aquele olheiro queria, {apelido}?" },
+    { q: "voce", t: "Anotar os meus erros." },
     { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
-    { q: "narr", t: "Ela abaixa o volume. Não desliga." },
+    { q: "narr", t: "Ela olha para você e abaixa o volume. Não desliga." },
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },

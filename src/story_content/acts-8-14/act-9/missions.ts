@@ -32,7 +32,7 @@ export const MISSOES_9: Missao[] = [
   {
     id: "a9_taxi",
     ato: 9,
-    titulo: "Cozinharam pra cinco",
+    titulo: "A ladeira do hospital",
     desc: "O {car:astra} do Odair ganhou turbina e agora apaga em giro alto. Aceite o serviço com o Vorara, na Pistarra.",
     obj: [{ tipo: "encomenda", enc: "enc9_odair", txt: "Entregue o táxi do Odair com 148 cv limpos" }],
     inicio: "h9_taxi_inicio",

@@ -53,11 +53,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O {car:astra} do Odair, o taxista, apaga em giro alto, {fofo|fofa}! Puseram turbina e esqueceram a bomba!",
-    },
-    {
-      q: "tedim",
-      t: "Chamaram vinte e cozinharam pra cinco! Ontem ele apagou na ladeira do hospital, com uma grávida dentro!",
+      t: "Ontem o {car:astra} do Odair apagou na ladeira do hospital, com uma grávida dentro! Puseram turbina e esqueceram a bomba!",
     },
   ],
   h9_taxi_fim: [
@@ -69,15 +65,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Terminei de pagar o escapamento, {apelido}! Agora ele é meu!",
+      t: "Paguei a última parcela do escapamento, {apelido}! Não sobrou pra gasolina, então eu vim de ônibus!",
     },
     {
       q: "juninho",
-      t: "Eu vim de ônibus, e o {car:fernao} veio na carreta de vocês, embaixo da lona!",
-    },
-    {
-      q: "juninho",
-      t: "Turbina de 47, metanol e pneu de rua: isso é DT-C!",
+      t: "O {car:fernao} veio na carreta de vocês, embaixo da lona! É DT-C: turbina de 47, metanol e pneu de rua!",
     },
   ],
   h9_jn_antes: [
