@@ -74,15 +74,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
 
   h21_fln_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["marina"] },
-    {
-      q: "marina",
-      t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?",
-    },
-    { q: "voce", t: "O estacionamento é caro." },
-    {
-      q: "marina",
-      t: 'Manchete: "O estacionamento é caro".',
-    },
+    { q: "voce", t: "Trezentos reais pra parar a carreta?" },
+    { q: "marina", t: "Faz cinco minutos que a gente tá ao vivo, {apelido}! Já é manchete aqui na Capital!" },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -189,33 +182,34 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O ônibus da cidade foi embora cantando. Um {car:bravio} azul fecha o caminho da carreta." },
     {
       q: "valdir",
-      t: "O meu motorista foi no ônibus, {campeão|campeã}. Guardou um lugar para mim, e eu disse que tinha carro.",
+      t: "Aluguei a pista e o telão por uma hora, {campeão|campeã}. Quero uma foto do meu nome em primeiro lugar.",
     },
     {
       q: "valdir",
-      t: "Não quero voltar sozinho ainda. Aluguei a pista por mais uma hora. Você aceita uma passada?",
+      t: "Só falta alguém que chegue em segundo. Você aceita uma passada?",
     },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Contra o seu acerto, comprei duas turbinas em série. O banco do carona ainda está no plástico.",
+      t: "Contra o seu acerto, comprei duas turbinas em série. Ainda nem tirei a etiqueta do preço.",
     },
-    { q: "voce", t: "Tira o plástico." },
+    { q: "voce", t: "Tira. Ela pesa." },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "narr", t: "Depois da faixa você levanta a mão para a arquibancada. Não tem ninguém." },
-    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros, não, e isso eu já sabia." },
-    { q: "valdir", t: "Ainda há meia hora de pista paga. Mais alguém gostaria de correr?" },
-    { q: "narr", t: "O Bené alinha a carreta e faz os 402 metros em quarenta e um segundos, de seta ligada." },
+    { q: "narr", t: 'No telão acende: "Vencedor: Doutor Valdir". Ele tinha pago adiantado.' },
+    {
+      q: "valdir",
+      t: "Convite eu compro, telão também. Os últimos 201 metros, não. Você tiraria a foto assim mesmo?",
+    },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "A turbina pequena me tirou da linha, e a grande ganhou a corrida. Quer outra? A pista está paga.",
+      t: "A turbina pequena me tirou da linha, e a grande ganhou. Só que a foto saiu tremida. Vamos outra vez?",
     },
   ],
   h21_valdir_fim: [
@@ -231,7 +225,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Coragem a gente tem, Doutor. Não tem é chassi. Quer café?",
+      t: "Coragem a gente tem, Doutor. Não tem é chassi.",
     },
   ],
 };

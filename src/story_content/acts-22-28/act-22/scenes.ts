@@ -6,6 +6,13 @@ const pediuSemana = (): boolean => temFlag("h21_semana");
 
 export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze"], se: pediuSemana },
+    {
+      q: "narr",
+      t: "Primeira noite em casa. O Seu Zé põe a mesa para a janta, e falta um prato: o seu.",
+      se: pediuSemana,
+    },
+    { q: "seu_ze", t: "É só pra ver como fica, {menino|menina}.", se: pediuSemana },
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     {
       q: "narr",
@@ -40,7 +47,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Soldei essa de novo. Agora todas seguram." },
     {
       q: "narr",
-      t: "A sua semana acabou. Você dá ao Nico a chave da Capital, para pôr no correio.",
+      t: "A sua semana acabou, e o prato ainda falta. Você dá ao Nico a chave da Capital, para pôr no correio.",
       se: pediuSemana,
     },
     { q: "nico", t: "E se eu perder no caminho?", se: pediuSemana },
@@ -90,9 +97,12 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "O meu mecânico é o melhor que há, {apelido}, mas não me deixa encostar no carro." },
-    { q: "voce", t: "No meu, me deixaram segurar a outra ponta." },
+    {
+      q: "narr",
+      t: "Noite no Autódromo. O mecânico que o Doutor trouxe da Capital passa a luva branca na solda do tubo 14.",
+    },
+    { q: "valdir", t: "Ele é o melhor que existe, {apelido}, e parou de olhar o meu carro. De quem é essa solda?" },
+    { q: "voce", t: "Olhar é de graça." },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -102,16 +112,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Larguei na frente e já estava escolhendo a sobremesa.",
       se: () => venceuPor("pista"),
     },
-    { q: "valdir", t: "Aposta é aposta: às nove o jantar chega à sua garagem. Eu não vou." },
+    { q: "valdir", t: "Aposta é aposta: às nove eu levo o jantar à sua garagem. E quero ver aquela solda de perto." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     {
       q: "narr",
-      t: "Às nove, quem traz a comida é ele, num caixote. Falta cadeira, e ele senta no caixote, ao lado do carro.",
+      t: "Às nove ele traz a comida num caixote. Falta cadeira, e ele janta no caixote, de olho no tubo 14.",
     },
-    { q: "valdir", t: "Com nove anos eu carregava caixote na feira." },
     { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
     { q: "seu_ze", t: "Já pedi, menino. Chega amanhã cedo." },
-    { q: "narr", t: "O Doutor Valdir para de comer. Está olhando a solda do tubo 14." },
     { q: "valdir", t: "Foi este rapaz que soldou? E quanto vocês pagam a ele?" },
   ],
   h22_valdir_derrota: [
@@ -122,8 +130,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Telefonei à Capital e contei que o seu carro foi soldado em casa, {apelido}. Eles riram." },
-    { q: "nelson", t: "Vença três na fase ProMod do Circuito, por favor. Eu quero ligar de novo." },
+    {
+      q: "nelson",
+      t: "A Capital riu do seu chassi soldado em casa, {apelido}. Vença três no Circuito, por favor: eu quero ligar de novo.",
+    },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },

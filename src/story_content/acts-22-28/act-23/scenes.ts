@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { temFlag, venceuPor } from "../../guards";
+import { temFlag } from "../../guards";
 import { biaEquipeH7 } from "../bia-side";
 
 const mandouNico = (): boolean => temFlag("h23_nico_vai");
@@ -23,6 +23,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "Monta o pacote na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
     },
     { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
+    { q: "nico", t: "Seu Zé, ontem o Doutor perguntou quanto eu ganho. Quanto eu ganho?" },
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -55,23 +56,25 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Vi o vídeo. Na aula de química. A sua reação tem intervalo comercial." },
-    { q: "kelly", t: "Montei um ProMod. Compressor e nitro. Melhor de três, 402 metros." },
+    { q: "kelly", t: "Vi o vídeo. A sua reação tem intervalo comercial. A solda, não." },
+    { q: "kelly", t: "Montei um ProMod. Compressor, nitro, solda feia. Se eu ganhar, o Nico refaz. De graça." },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "O professor trouxe a turma. Vale nota. Larga direito." },
+    { q: "kelly", t: "Luz. Pé. Só isso. Você sempre põe uma coisa no meio." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você queimou.", se: () => !venceuPor("vermelha") },
-    { q: "voce", t: "Não queimei.", se: () => !venceuPor("vermelha") },
-    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
-    { q: "narr", t: "Ela vai embora de capacete. Na cerca, o professor escreve um nove." },
+    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía." },
+    {
+      q: "narr",
+      t: "O Nico olha a solda dela e pede quinhentos reais. É a primeira vez que ele cobra alguma coisa.",
+    },
+    { q: "kelly", t: "Caro. Pago. Te vejo na Capital." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "0,031. Acabou ali. Treina a luz. O motor tá bom." },
+    { q: "kelly", t: "0,031. Acabou ali. Chama o Nico. Ou treina a luz e corre de novo." },
   ],
 
   h23_valdir_inicio: [
@@ -84,7 +87,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
     { q: "narr", t: "Ele traz o papel do salário até a garagem e fica em pé, ao lado do caixote dele." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
-    { q: "valdir", t: "Jantei. Foi ali que eu vi como ele trabalha." },
+    { q: "valdir", t: "Jantei, e quem pagou fui eu. Agora eu gostaria de pagar o rapaz." },
     { q: "seu_ze", t: "No seu lugar eu ia, menino." },
     {
       q: "nico",
@@ -98,7 +101,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Trouxe o macacão do Nico, {apelido}. Está ali no cabide, e vazio ele me dá aflição.",
+      t: "O macacão do Nico está ali no cabide, {apelido}. O meu nome saiu um pouco maior que o dele.",
     },
     {
       q: "valdir",
@@ -115,19 +118,15 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
     {
       q: "valdir",
-      t: "O meu mecânico conferiu a solda do Nico e não achou um defeito, {apelido}.",
-    },
-    {
-      q: "valdir",
-      t: "Reconheço a derrota. No ano que vem eu pergunto a ele de novo.",
+      t: "Perdi para uma garagem e um aprendiz, {apelido}. O macacão eu guardo: no ano que vem ainda serve.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Na garagem, o Seu Zé pôs as ferramentas em cima do caixote em que o Doutor sentava." },
-    { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
+    { q: "nico", t: "O câmbio estala quando o giro cai. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "..." },
     { q: "nico", t: "Então eu fico." },
     { q: "voce", t: "Desculpa. Eu falei rápido.", se: mandouNico },
-    { q: "seu_ze", t: "Amanhã a gente abre o câmbio." },
+    { q: "seu_ze", t: "Amanhã a gente abre o câmbio. E sexta eu te pago, menino." },
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
@@ -145,14 +144,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: 'Já escrevi à Capital: "cinco vitórias na fase ProMod". Só ponho no correio quando for verdade.',
+      t: "Já comprei o selo da carta para a Capital, {apelido}. Vença as cinco do Circuito, e eu escrevo o resto.",
     },
   ],
   h23_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Chegou o regulamento do desafio da Capital, {apelido}. Venha ler quando quiser.",
+      t: "Chegou o regulamento do desafio da Capital, {apelido}. Li duas vezes: nada nele proíbe Pedra Alta.",
     },
   ],
 };

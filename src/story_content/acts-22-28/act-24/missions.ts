@@ -35,7 +35,7 @@ export const MISSOES_24: Missao[] = [
     id: "a24_402",
     ato: 24,
     titulo: "O responsável",
-    desc: "A Capital pede um tempo feito em casa, assinado por quem escuta o câmbio. O treino de 402 m é na Secretaria do Autódromo.",
+    desc: "A Capital pede um tempo feito em casa, assinado por quem responde pelo câmbio. O treino de 402 m é na Secretaria do Autódromo.",
     obj: [{ tipo: "tempo", local: "pista", dist: 402, et: 7, txt: "Faça 402 m em 7,00 s ou menos no Autódromo" }],
     inicio: "h24_402_inicio",
     fim: "h24_402_fim",

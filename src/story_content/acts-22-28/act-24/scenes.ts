@@ -4,7 +4,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Quando abrem o câmbio, um dente de engrenagem cai na bancada." },
-    { q: "nico", t: "No treino ele estalou três vezes antes de quebrar." },
+    { q: "nico", t: "No treino, toda vez que o giro caía, ele estalava." },
     { q: "seu_ze", t: "Os estalos eu não escutei, menino." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
@@ -26,12 +26,15 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}: lambda reta e sem bater pino!" },
     { q: "tedim", t: "Limpos de verdade! Uma vez eu arredondei o número pra um amigo, e o motor dele estourou." },
-    { q: "seu_ze", t: "Nico, fica aqui do meu lado. Se estalar, puxa a minha manga, sem ninguém ver." },
+    {
+      q: "seu_ze",
+      t: "Nico, fica aqui. Se o câmbio estalar quando o giro cair, puxa a minha manga, sem ninguém ver.",
+    },
     { q: "nico", t: "E se perguntarem quem escutou?" },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "narr", t: 'O Nico puxa a manga do Seu Zé. "Desliga!", o Seu Zé grita. "Estalou!"' },
+    { q: "narr", t: 'O giro vem caindo. O Nico puxa a manga do Seu Zé, e o Seu Zé grita: "Estalou!"' },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
     { q: "tedim", t: "Que ouvido você tem, Zé!" },
     { q: "seu_ze", t: "Dá pro gasto." },
@@ -41,16 +44,19 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["helio", "tedim"] },
     {
       q: "helio",
-      t: "Ontem o meu guincho ferveu na ladeira, com um carro em cima. Quem é que guincha o guincho?",
+      t: "O meu guincho ferveu na ladeira, e quem me rebocou foi um cliente. Ele tá contando pra cidade inteira.",
     },
     {
       q: "tedim",
-      t: "É ponto atrasado e mistura pobre, {fofo|fofa}. Aceita o serviço comigo!",
+      t: "É ponto atrasado e mistura pobre, {fofo|fofa}! Acerta logo, que eu também já contei!",
     },
   ],
   h24_helio_fim: [
     { cena: "dyno", palco: ["helio"] },
-    { q: "helio", t: "{cv} cavalos, e não esquenta mais. Se precisar, bate lá em casa a qualquer hora." },
+    {
+      q: "helio",
+      t: "{cv} cavalos. Hoje eu é que reboquei aquele cliente. Se precisar, bate lá em casa a qualquer hora.",
+    },
   ],
 
   h24_marcao_inicio: [
@@ -59,11 +65,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar e derrubei o suco das meninas.",
     },
-    { q: "marcao", t: "O Seu Zé tá bem? Contei isso pra ele, e acho que ele não escutou." },
-    {
-      q: "marcao",
-      t: "Uma passada de 402 metros, {apelido}, contra o meu seis cilindros biturbo?",
-    },
+    { q: "marcao", t: "Corre comigo, {apelido}? Chamei o Seu Zé pra ver, e acho que ele não escutou." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -74,12 +76,12 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Torque eu tenho, câmbio do Seu Hélio também. Agora é mão leve.",
+      t: "Seis cilindros, duas turbinas e câmbio do Seu Hélio. Se eu perder, foi a mão.",
     },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Não arranhei uma marcha, e perdi. Nem no câmbio eu posso pôr a culpa." },
+    { q: "marcao", t: "Não arranhei uma marcha, e perdi. Nem na mão eu posso pôr a culpa." },
     {
       q: "marcao",
       t: "Lá na zona norte eu falo que você tem sorte. Vou parar de falar. Na Capital eu levo mais nitrometano.",
@@ -105,10 +107,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "nico"] },
     { q: "narr", t: "Do verde até a faixa você tenta escutar o câmbio, mas o motor cobre tudo." },
     { q: "seu_ze", t: "Nico, estalou?" },
-    { q: "nico", t: "Não estalou. Olhei o ímã do bujão também, e tá limpo." },
+    { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o bujão, e o ímã tá limpo." },
     { q: "narr", t: "O Seu Zé pega a ficha de volta e risca o próprio nome." },
     { q: "nico", t: "Deixa o seu, Seu Zé. Eu não conto pra ninguém." },
-    { q: "seu_ze", t: "Quem vai lá dentro não sou eu, menino. Assina você, que escutou." },
+    { q: "seu_ze", t: "Quem vai lá dentro não sou eu, menino. Assina você, que olhou." },
     { q: "narr", t: "O Nico escreve o nome inteiro, devagar. Não cabe na linha." },
     { q: "nelson", t: "Agora assino eu. Segue hoje mesmo para a Capital, com rasura e tudo." },
   ],

@@ -4,17 +4,17 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
+    { q: "tedim", t: "A vida toda eu falei que carro nenhum sacudia esse rolo. O seu sacudiu." },
     {
       q: "tedim",
       t: "Um rolo reforçado custa oitenta mil. Eu não tenho. Sem rolo, {fofo|fofa}, eu fecho.",
     },
-    { q: "tedim", t: "E a minha mãe vem aí, ver rodar o rolo que ela me deu." },
     { q: "voce", t: "Eu pago." },
     { q: "tedim", t: "Nem pensar, uai." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "seu_ze", t: "Quem deve é a gente. Olha na caderneta dele quanto custou a sua primeira puxada." },
     { q: "narr", t: "Você procura. Na sua página só tem o açúcar do café. Puxada, ele nunca cobrou nenhuma." },
-    { q: "tedim", t: "Tá bom. Mas a minha parte eu pago acertando carro de cliente, e pra minha mãe ninguém conta!" },
+    { q: "tedim", t: "Tá bom. Mas a minha parte eu pago, acertando carro de cliente!" },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -22,9 +22,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Chumbado no chão e com freio, {fofo|fofa}! Vou pendurar uma placa de obrigado, pra cidade e pra sua garagem!",
     },
-    { q: "tedim", t: "E pintei da cor do velho, pra minha mãe não perceber!" },
-    { q: "voce", t: "E se ela ler a placa?" },
-    { q: "tedim", t: "Uai." },
+    { q: "tedim", t: 'E do lado vai outra: "Este rolo ninguém sacode"!' },
   ],
 
   h25_compound_inicio: [
@@ -35,7 +33,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     },
     {
       q: "rafa",
-      t: "Usei o dinheiro do forno novo da padaria. Se eu vender uma peça, compro o forno antes de o meu pai ver.",
+      t: "Usei o dinheiro do forno novo da padaria. Se eu vender uma peça, o forno chega antes de alguém notar.",
     },
     { q: "nico", t: "É por isso que não tem pão desde terça?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -48,25 +46,29 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Quando o Vorara medir, me dá o papel pra vitrine?",
     },
-    { q: "narr", t: 'O pai dele para no portão e olha a peça nova no seu carro: "É esse o forno?"' },
-    { q: "rafa", t: "Essa aí pagou o forno, pai." },
-    { q: "narr", t: "O pai dele tira do bolso a lista de quem está sem pão desde terça. São sessenta casas." },
+    {
+      q: "narr",
+      t: 'A Dona Neide para no portão com o saco de pão vazio e olha a peça no seu carro: "É esse o forno?"',
+    },
+    { q: "rafa", t: "Essa aí pagou o forno, Dona Neide." },
+    { q: "narr", t: "Ela fez uma lista de quem está sem pão desde terça. São sessenta casas." },
     { q: "narr", t: 'Na porta da loja nova, o Rafa pendura um papel: "Volto já". Você vai junto.' },
     { q: "narr", t: 'Na última casa, o Zaqueu abre o portão e olha atrás de você: "O seu tio não veio?"' },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Hoje são 2.500 cavalos limpos. Atrás desse carro não fica ninguém!" },
-    { q: "nico", t: "Eu seguro o extintor." },
-    { q: "tedim", t: "A minha mãe chegou, tá ali com o café! Do rolo novo ninguém fala!" },
+    {
+      q: "tedim",
+      t: "Hoje são 2.500 cavalos limpos, e tem uma xícara cheia na bancada! Derramou, eu tiro a placa!",
+    },
+    { q: "nico", t: "Eu seguro o extintor. E a xícara, quem segura?" },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
-    { q: "narr", t: 'A mãe do Vorara olha para a xícara, ainda cheia: "O meu rolo derramava o café. De quem é este?"' },
-    { q: "tedim", t: "O seu quebrou, mãe. Me ajudaram a pagar este." },
-    { q: "narr", t: 'Ela já tinha achado a placa de obrigado, escondida atrás da porta. "Então pendura, menino."' },
+    { q: "narr", t: 'A xícara continua cheia. Quem caiu da parede foi a placa: "Este rolo ninguém sacode".' },
+    { q: "tedim", t: "Essa parede é que não presta!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -77,12 +79,15 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A minha mãe vai perguntar se eu devo pra alguém! Faltam três carros pra eu falar que não!" },
+    {
+      q: "tedim",
+      t: "Agora quem deve na caderneta sou eu, {fofo|fofa}! Com três carros de cliente eu risco o meu nome!",
+    },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Porque ficaram bons, menino! Paguei a minha parte do rolo. Não fecho mais." },
+    { q: "tedim", t: "Porque ficaram bons, menino! Risquei o meu nome da caderneta, e não fecho mais!" },
   ],
 
   h25_rafa_inicio: [
@@ -102,7 +107,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Ventou." },
     { q: "rafa", t: "Eu não perdi, mano. Na rua o compound patina, e isso é defeito da rua." },
     { q: "rafa", t: 'Na nossa primeira corrida eu chamei o seu de "carro de padaria". Agora olha o meu para-choque.' },
-    { q: "narr", t: "O pai dele colou ali o telefone da padaria." },
+    { q: "narr", t: "Colado ali, o telefone da padaria." },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },

@@ -82,7 +82,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você corre a etapa com o joelho batendo no painel, para não mexer no banco do Nico." },
     { anim: "chave", de: -0.1, ate: 1, dur: 1.4, espera: true },
     { q: "voce", t: "Inteiro. E eu não queria devolver." },
-    { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
+    { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, você tá rindo ou chorando?" },
     { q: "nico", t: "Ri tanto que a bochecha tá doendo. E eu queria estar lá dentro." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico"] },
     { q: "tio_beto", t: "Em 93 eu desenhei uma equipe de dois carros, e o segundo nunca teve piloto." },

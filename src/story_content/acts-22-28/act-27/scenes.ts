@@ -78,7 +78,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "A comissária trouxe a minha carteira de piloto, Seu Zé. Demorou um mês e dois dias." },
     { q: "seu_ze", t: "Os dois dias foram a estrada, menino. O mês fui eu." },
-    { q: "nico", t: "Eu sei, Seu Zé. Tá tudo bem." },
+    { q: "narr", t: "O Nico guarda a carteira no bolso e vai conferir o pneu do outro lado do carro." },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
@@ -96,6 +96,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
+    {
+      q: "narr",
+      t: "A fumaça do burnout baixa devagar. Do outro lado, o Vítor ainda olha para a cadeira vazia.",
+    },
     {
       q: "narr",
       t: 'Você para quase no portão do fundo. Na grade, um homem de uniforme pergunta: "Que tempo fez o meu filho?"',
@@ -135,7 +139,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_bia_inicio: [
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bia", "bras"], se: biaCapitalH7 },
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bras", "bia"], se: biaEmCasa },
-    { q: "narr", t: "Na noite seguinte, a pista da Capital está vazia, e o seu carro já está amarrado na carreta." },
     {
       q: "bia",
       t: "Ontem você ganhou da Capital inteira, {apelido}. Menos do carro que eu acertei.",
@@ -148,7 +151,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bras",
-      t: "Ontem eu perdi para a garagem que Lambda escolheu. Ela tem uma hora para acertar o nosso ProMod reserva e correr.",
+      t: "Ontem perdi para a garagem que Lambda escolheu. Dei a ela uma hora e o nosso ProMod reserva: quero ver o que perdi.",
       se: biaEmCasa,
     },
     {
@@ -176,7 +179,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "Na volta, o rádio da carreta só fala da Super Final em Pedra Alta.",
+      t: "Na volta, o Nico senta do lado direito do Seu Zé e repete o que o rádio diz: Super Final em Pedra Alta.",
     },
     {
       q: "tio_beto",
