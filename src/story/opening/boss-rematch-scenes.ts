@@ -57,7 +57,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { cena: "rua", palco: ["voce", "black:pensativo"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     { anim: "tremor", dur: 1.2, forca: 0.7, espera: true },
-    { q: "narr", t: "Depois da faixa você freia e para. Ele desliga o motor e fica um tempo com a mão no volante." },
+    { q: "narr", t: "Você freia e para. Ele desliga o motor e fica um tempo com a mão no volante." },
     {
       q: "black",
       t: "{O senhor|A senhora} largou melhor que eu. Eu nunca tinha ficado para trás no verde.",

@@ -15,9 +15,9 @@ export function instalaRevancheBlack(): void {
     cenas: CENAS_REVANCHE_BLACK,
     entreSerie: {
       [ID]: {
-        "1x0": "Perdão, olhei para o lado. Fazia anos que não havia ninguém ali.",
+        "1x0": "Perdão, eu já estava preenchendo o seu segundo recibo.",
         "0x1": "Uma para mim. Que noite agradável.",
-        "1x1": "Nunca corri uma terceira, porque ninguém ficava até ela.",
+        "1x1": "Empate? Não tenho formulário para isso.",
       },
     },
     eventos: {

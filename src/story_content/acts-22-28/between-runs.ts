@@ -13,8 +13,8 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
     "1x1": "Agora é carro contra carro. O macacão só assiste, do cabide.",
   },
   e28_valdir: {
-    "1x0": "O moço que vai pôr a placa está tomando café com vocês.",
-    "0x1": "Ganhei uma. Podem trazer a escada da placa.",
-    "1x1": "O moço da escada perguntou se já sobe. Pedi que esperasse.",
+    "1x0": "O Seu Nelson ainda não largou a escada da placa.",
+    "0x1": "Ganhei uma. O Seu Nelson já encostou a escada no portão.",
+    "1x1": "O Seu Nelson perguntou se já sobe. Pedi que esperasse.",
   },
 };

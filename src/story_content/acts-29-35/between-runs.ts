@@ -18,7 +18,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   },
   vitor35: {
     "1x0": "Este cenário eu não previ.",
-    "0x1": "Uma. Desta vez o sorriso apareceu. Eu senti.",
+    "0x1": "Ganhei uma, e desta vez eu senti o sorriso aparecer.",
     "1x1": "Se o meu pai ligar, diga que eu chego tarde.",
   },
 };

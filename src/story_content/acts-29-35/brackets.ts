@@ -91,13 +91,13 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     vitoria: "h34_chave_vitoria",
     derrota: "h34_chave_derrota",
     falas: {
-      tuca: 'O pai olhou o meu carro e falou: "tá bom". Tá bom! Como é que eu largo agora?',
+      tuca: "Nove invernos montando este carro, e tu achou que eu ia aliviar? Capaz.",
       marcao: 'Escreveram "zona norte" no programa da final, {apelido}! As meninas colaram na geladeira.',
-      sam: "Eu ia embora num domingo. Já passaram três, e ninguém perguntou quando eu vou.",
-      nara: 'Reservaram a pousada pro inverno inteiro, {apelido}, no nome de "Pedra Alta"!',
+      sam: "O homem da loja tá ali na grade, {moço|moça}, com a chave do trator no bolso.",
+      nara: "Porto Maresia inteiro comprou rifa deste carro, {apelido}! Se eu perder, me cobram no mercado!",
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
       valdir: "O parafuso que eu apertei foi aquele ali, {apelido}. Já troquei por um novo.",
-      bras: "Deixei a prancheta na arquibancada. São... Não sei que horas são.",
+      bras: "Se eu vencer hoje, a final de amanhã é Capital contra Capital. O cartaz já foi impresso.",
     },
   },
 };

@@ -15,7 +15,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes. Sinto muito." },
     {
       q: "ivone",
-      t: "Agora preciso ver o carro: PRO MOD, com paraquedas duplo.",
+      t: "Antes que ponham a culpa no carro, {apelido}, quero ver o seu, com o paraquedas duplo.",
     },
   ],
   h28_laudo_fim: [
@@ -31,7 +31,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Falaram mal da pista na frente dela, {apelido}. Vai lá e faz uma passada bonita.",
     },
-    { q: "seu_ze", t: "Vira 6,40 nos 402 e para com sobra no fim, que é disso que eles duvidam." },
+    { q: "seu_ze", t: "E para com sobra no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
@@ -48,18 +48,20 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
 
   h28_valdir_inicio: [
-    { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: "Soube quanto custam os 160 metros, {apelido}. Pago tudo amanhã, e a final volta para cá." },
+    { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "valdir",
-      t: 'Só peço uma placa na entrada: "Autódromo Doutor Valdir". Sem corrida, eu nunca sei se posso entrar.',
+      t: 'Eu pago os 160 metros, {apelido}. Em troca, uma placa: "Autódromo Doutor Valdir". Já escolhi a letra.',
     },
-    { q: "voce", t: "Paga metade e entra. Sem placa." },
+    {
+      q: "nelson",
+      t: "Eu seguro a escada, Doutor.",
+    },
+    { q: "voce", t: "Metade, e sem placa." },
     {
       q: "valdir",
-      t: "Corremos por isso: a última melhor de três do ano. Já montei o compressor de parafuso mais caro que existe.",
+      t: "Então corremos a última do ano. Já montei o compressor mais caro que existe. Se eu perder, falamos da metade.",
     },
-    { q: "valdir", t: "Se eu ganhar, a placa sobe. Se eu perder, conversamos sobre a metade." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -86,12 +88,11 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       t: "O compressor novo dele grita atrás de você, do verde até a faixa.",
       se: () => venceuPor("inteira"),
     },
-    { q: "valdir", t: "Está bem: pago a metade. A outra é da cidade, e essa eu não compro." },
+    { q: "valdir", t: "Está bem: metade, e sem placa. A outra é da cidade, e essa eu não compro." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
     { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    { q: "nelson", t: "Metade já é muito, Doutor. Obrigado." },
-    { q: "nelson", t: "{apelido}, eu medi de novo, sozinho, de noite. Faltam mesmo 160 metros." },
+    { q: "nelson", t: "Era a pista inteira, de graça, e a gente ficou com metade. Eu não acredito." },
     { q: "tio_beto", t: "A outra metade a gente arruma, como sempre arrumou." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
@@ -108,14 +109,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A final foi embora, {apelido}, e eu continuo vindo todo dia acender a luz da largada.",
+      t: "A Capital quer de volta o carimbo da fase Super Final, {apelido}. Respondi que está em uso. Vença três nela.",
     },
-    { q: "nelson", t: "Sobrou a fase do Circuito com o nome dela. Vença três, e eu acendo por um motivo." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Três vitórias conferidas, {apelido}: agora só podem reclamar do chão." },
+    { q: "nelson", t: "Três vitórias, as três carimbadas, {apelido}. Agora só podem reclamar do chão." },
   ],
 
   h28_conta_inicio: [
@@ -123,17 +123,19 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'O Seu Zé vira a placa do Doutor e pinta no verso: "Procura-se meia pista".' },
     {
       q: "tio_beto",
-      t: "O Doutor põe metade, {apelido}. Pra liberar a obra, a prefeitura quer ver os primeiros cem mil na nossa mão.",
+      t: "O Doutor já pôs a metade dele. A prefeitura só manda o trator se vir dinheiro na nossa mão.",
     },
-    { q: "seu_ze", t: "Dá pra juntar na corrida, no Circuito e na bancada." },
-    { q: "marina", t: 'Filmei a placa na praça. Um senhor leu e falou: "Era de graça, e vocês não quiseram."' },
-    { q: "marina", t: "Pra ele, daqui tudo vai embora: o ônibus, os filhos dele e agora a final." },
+    { q: "seu_ze", t: "Ver não gasta. Junta na corrida, no Circuito e na bancada." },
+    {
+      q: "marina",
+      t: 'Filmei a placa na praça. Um senhor falou: "Era de graça, e vocês não quiseram. Daqui vai tudo embora."',
+    },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Contei os cem mil em cima do capô, {apelido}. Tá tudo certo, e a prefeitura já viu.",
+      t: "O homem da prefeitura contou o dinheiro em cima do capô, {apelido}. Duas vezes. O trator vem.",
     },
     {
       q: "tio_beto",

@@ -5,19 +5,19 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     {
       q: "narr",
-      t: "A prefeitura liberou a obra. O Seu Lauro, o do {car:lince}, deu o pasto e entregou o papel ao Nico sem olhar para ele.",
+      t: "O pasto é do Seu Lauro, o do {car:lince}. Ele dá os 160 metros e entrega o papel ao Nico sem olhar para ele.",
     },
     {
       q: "nelson",
-      t: "O dinheiro da garagem é do trator e do asfalto. Falta a brita: 160 metros, a cem reais o metro.",
+      t: "Medi de novo, {apelido}, sozinho, de noite. Faltam mesmo 160 metros.",
     },
-    { q: "tio_beto", t: "Então é vaquinha, {apelido}: a cidade paga a brita, e a gente corre pra chamar o povo." },
+    { q: "tio_beto", t: "A brita quem paga é a cidade, {apelido}. A gente corre pra chamar o povo." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada cem reais viram um metro de pista!" },
-    { q: "marina", t: "O senhor da praça contou pra todo mundo que era de graça. E se hoje não vier ninguém?" },
+    { q: "marina", t: "O senhor da praça tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Eu vim! Rafa, quanto é o pão de queijo?" },
-    { q: "rafa", t: "Hoje cada um põe o que quiser. Onde a gente guarda o dinheiro?" },
+    { q: "rafa", t: "Hoje cada um põe o que quiser, mano. Só não sei onde." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Leva o meu balde. Hoje eu fico em pé." },
   ],
@@ -32,15 +32,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
-    { q: "narr", t: "Depois da faixa, um cachorro atravessa com um pão de queijo na boca. Você freia a tempo." },
+    { q: "narr", t: "Um cachorro atravessa a avenida com um pão de queijo na boca. Você freia a tempo." },
     { q: "juninho", t: "{apelido} ganhou pra garagem! Pode trazer o balde!" },
     {
       q: "marina",
       t: "O balde encheu, gente! Amanhã de manhã eu conto quanto deu!",
     },
     { cena: "posto", palco: ["valdir"] },
-    { q: "valdir", t: "Pus dinheiro no balde, como todo mundo." },
-    { q: "valdir", t: "Agora eu não sei dizer qual parte da pista é minha." },
+    { q: "valdir", t: "Pus dinheiro no balde, como todo mundo. Agora eu não sei dizer qual parte da pista é minha." },
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -125,12 +124,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
     {
       q: "nelson",
-      t: "A brita está paga, com galinha e tudo. Agora é a parte da garagem, o trator e o asfalto: R$ 150.000.",
+      t: "A brita está paga, com galinha e tudo. Agora é a parte da garagem.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Pede recibo, {apelido}, no nome da garagem. Esse eu quero pendurar na parede.",
+      t: "São cento e cinquenta mil, {apelido}. Pede recibo, que esse eu quero pendurar na parede.",
     },
   ],
   h29_obra_fim: [

@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
 
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
@@ -39,7 +40,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Quando você tira o pé, o painel para de tremer, e o 94 aparece de novo." },
     {
       q: "lazaro",
-      t: "Passei trinta anos achando que tinha errado a terceira marcha. Hoje eu acertei, e perdi igual.",
+      t: "Desde 94 eu achava que tinha errado a terceira marcha. Hoje eu acertei, e perdi igual.",
     },
     { q: "lazaro", t: "Volta amanhã, {apelido}. Em 94 a gente ainda correu outra, rolando." },
   ],
@@ -67,10 +68,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["seu_ze", "lazaro"] },
     {
       q: "narr",
-      t: "O Seu Zé também veio. Traz o capacete que comprou para o Zaqueu em 94, e que só chegou na terça.",
+      t: "O Seu Zé também veio. Traz um capacete velho, sem um risco.",
     },
     { q: "seu_ze", t: "A chave daquele carro fui eu que emprestei, Lázaro." },
-    { q: "lazaro", t: "Eu sei, Zé." },
+    { q: "narr", t: "O Lázaro olha para o capacete e não responde." },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
@@ -88,10 +89,6 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "..." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },
-    {
-      q: "marta",
-      t: "Foi naquele portão que eu vi o Fantasma na segunda-feira, {querido|querida}. Vi, e passei direto.",
-    },
     { q: "lazaro", t: "O Zaqueu não perguntava da conta. Perguntava se o Fantasma vinha." },
     {
       q: "narr",
@@ -99,6 +96,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na calçada, o Zaqueu se vira para a avenida." },
     { q: "narr", t: "Põe duas xícaras a mais." },
+    { q: "marta", t: "Sai da frente do café, {querido|querida}." },
     { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentados no meio-fio, o Tio Beto e o Seu Zé fazem que sim.' },
     { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: 'Na última folha da caderneta, a linha "1994" não está mais em branco.' },
@@ -116,9 +114,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Em 94 o Lázaro não perdeu sozinho, {querido|querida}. Eu também tô esperando a minha revanche.",
+      t: "O Lázaro não foi o único que perdeu em 94, {querido|querida}. Põe o capacete preto e alinha comigo.",
     },
-    { q: "marta", t: "Põe o capacete preto e alinha comigo." },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },
@@ -126,7 +123,16 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Perdi de novo, {querido|querida}, mas foi uma corrida bonita." },
+    {
+      q: "marta",
+      t: "Perdi de novo, {querido|querida}, mas foi uma corrida bonita.",
+      se: () => !feita("a30_rolando"),
+    },
+    {
+      q: "marta",
+      t: "Você ganhou, eu conto: foi no portão do hospital que eu vi o Fantasma, {querido|querida}. Passei direto.",
+      se: () => feita("a30_rolando"),
+    },
     { q: "marta", t: "Diz pro seu tio que a revanche tá paga." },
   ],
   h30_marta_derrota: [
@@ -136,8 +142,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Medi a freada nova quatro vezes, {apelido}, mas ninguém parou nela ainda." },
-    { q: "nelson", t: "Se sobrar chão, hoje eu durmo." },
+    {
+      q: "nelson",
+      t: "Medi a freada nova quatro vezes, {apelido}, e ninguém parou nela ainda. Se sobrar chão, hoje eu durmo.",
+    },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -78,7 +78,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Vieram dois carros e onze curiosos pra escola do Zé, {fofo|fofa}!",
+      t: "Vieram dois carros e onze curiosos, {fofo|fofa}, e os onze tomaram o meu café!",
     },
     { q: "nico", t: "Um deles me chamou de senhor." },
   ],

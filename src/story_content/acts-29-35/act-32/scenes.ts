@@ -30,7 +30,10 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}. Para entrar na chave, falta uma corrida." },
-    { q: "marina", t: "Na padaria perguntaram do seu tempo, {apelido}. Eu falei que ia chover." },
+    {
+      q: "marina",
+      t: 'O Comandante foi comprar pão. Perguntaram da final, e ele falou: "Vocês ainda não estão nela."',
+    },
   ],
 
   h32_chefe_inicio: [
@@ -39,12 +42,14 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
     { q: "nico", t: "Patinei, errei a segunda e cheguei bem depois. Quando é a próxima?" },
-    { q: "narr", t: "Uma das cadeiras não estava vazia. Desce o Seu Lauro, o do {car:lince} que o Nico estragou." },
-    { q: "narr", t: "Daquela vez ele só apertou a sua mão. Hoje passa direto por você e aperta a do Nico." },
+    {
+      q: "narr",
+      t: "O Seu Lauro, o do {car:lince}, desce da arquibancada. Passa direto por você e aperta a mão do Nico.",
+    },
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Eu disse que a última do Circuito é só um treino, {apelido}. A cidade inteira vem assistir." },
+    { q: "nelson", t: "Veio a cidade inteira, {apelido}. São duas mil pessoas, e eu ouço o relógio da torre." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -52,11 +57,11 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Você está na chave de oito, {apelido}!" },
     {
       q: "marina",
-      t: "Contei na padaria que agora a gente tá na chave. Eles sabiam que faltava, e fingiam pra não te assustar.",
+      t: 'A fila do pão voltou a falar "a gente". E mandou um recado: da próxima vez, é pra avisar.',
     },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida." },
-    { q: "seu_ze", t: "Leva a blusa." },
+    { q: "seu_ze", t: "Ele não me chamou. Leva a blusa." },
   ],
 
   h32_bia_inicio: [
@@ -64,7 +69,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu 30 dias de férias, e eu montei um ProMod.",
+      t: "O Comandante me deu 30 dias de férias e um chassi torto. Montei um ProMod.",
     },
     {
       se: biaCapitalH8,
@@ -74,7 +79,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Montei um ProMod só meu, {apelido}. Foram 40 madrugadas.",
+      t: "Montei um ProMod só meu, {apelido}, num chassi que a Capital jogou fora. Foram 40 madrugadas.",
     },
     {
       q: "bia",
@@ -91,16 +96,16 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Ele é muito bom de dirigir. Amanhã eu descubro o que faltou." },
+    { q: "bia", t: "Ele é muito bom de dirigir, {campeão|campeã}. Amanhã eu descubro o que faltou." },
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "A minha mãe veio. Ela guardou o papel daqueles 60 pés e quer conhecer {o dono|a dona}.",
+      t: "Agora que ele anda, o Comandante quer o chassi de volta. Falei que presente não se devolve.",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A minha mãe veio ver e perguntou se eu como direito. Você fala pra ela que sim?",
+      t: "Agora que ele anda, o Brás quer o chassi de volta. Mandei a conta das 40 madrugadas.",
     },
   ],
   h32_bia_derrota: [
@@ -115,7 +120,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Sentei nas duas mil cadeiras novas, {apelido}. Agora eu queria ver alguém levantar delas.",
+      t: "Sentei nas duas mil cadeiras novas, {apelido}. A 814 range. Se você vencer, ninguém vai ouvir.",
     },
   ],
   h32_cba_fim: [

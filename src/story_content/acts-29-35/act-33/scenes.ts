@@ -50,12 +50,11 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O muro do posto, o ponto do ônibus, a faixa. Desta vez você nem olhou para o ponto." },
     { q: "rafa", t: "Perdi." },
     { q: "rafa", t: "É só isso, mano. Pode fechar a boca." },
+    { cena: "rua", palco: ["lazaro", "seu_ze"] },
+    { q: "narr", t: "Na esquina, o Seu Zé espera com o capacete velho embaixo do braço. Não chega mais perto." },
+    { q: "lazaro", t: "O Zaqueu quer levar o {car:chevette} pra casa. Toma a chave, Zé. Quem empresta é você." },
+    { q: "narr", t: "O Zaqueu põe o capacete. A mão não fecha a fivela. O Seu Zé fecha." },
     { cena: "rua", palco: ["lazaro"] },
-    {
-      q: "narr",
-      t: "O Zaqueu põe o capacete que o Seu Zé comprou para ele em 94. A mão não fecha a fivela. O Seu Zé fecha.",
-    },
-    { q: "narr", t: "Depois o Zaqueu leva o {car:chevette} do irmão para casa, bem devagar." },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
     {
       q: "lazaro",
@@ -107,9 +106,8 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei um kit 4x4 na rifa da vaquinha, {apelido}, e ele não serve no meu carro!",
+      t: "Ganhei um kit 4x4 na rifa, {apelido}, e não serve no meu carro! Aposto ele contra uma peça sua ou dez mil!",
     },
-    { q: "juninho", t: "Corre comigo valendo o kit! Você põe uma peça do estoque ou dez mil na mesa!" },
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },

@@ -23,10 +23,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
     {
       q: "narr",
-      t: "No box 1, uma moça tira a areia de uma tecla do piano. É a menina que cansou de esperar por ele.",
+      t: "No box 1, uma moça tira a areia do piano e assina a entrega. É a menina que cansou de esperar por ele.",
     },
     { q: "tedim", t: "Chega mais perto, {fofo|fofa}! Ela só sabe flauta, mas vai tentar!" },
-    { q: "narr", t: "A moça assina o papel de entrega que o Bené guardou esses anos todos." },
+    { q: "narr", t: "No box 2, a Sam desce da carreta um ProMod com o nome de uma loja de tratores na porta." },
   ],
 
   h34_recorde_inicio: [
@@ -70,32 +70,41 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     {
       q: "narr",
-      t: "A arquibancada enche cedo. Na primeira fila, o Seu Avelino conta da Lourdes para a Iara do Cais, que nunca fala.",
+      t: "O Seu Avelino pergunta quanto custou cada carro. O da Nara, uma rifa. O do Tuca, nove invernos.",
     },
     {
       q: "nelson",
       t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",
     },
-    { q: "voce", t: "Quase todos jantam com a gente." },
-    { q: "nelson", t: "Eu sei. É difícil para todo mundo." },
-    { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje eu vim sem mecânico, só com a caixa de ferramentas." },
-    { q: "valdir", t: "Apertei um parafuso eu mesmo. Espanou. Gostei." },
+    { ...PISTA, periodo: "anoitecer", palco: ["valdir", "sam"] },
+    { q: "valdir", t: "Hoje eu vim sem mecânico e apertei um parafuso eu mesmo. Espanou. Gostei." },
+    {
+      q: "sam",
+      t: "Este carro é da loja de tratores, {moço|moça}. Se eu chegar na final, eles dão um trator pro meu pai.",
+    },
+    { q: "sam", t: "No Chapadão eu pedi pra você não aliviar. Hoje eu não peço nada." },
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "Com dois ProMods ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
   ],
   h34_chave_vitoria: [
-    { ...PISTA, palco: ["nelson"] },
-    { q: "narr", t: "Depois da faixa você desliga o motor, e ele continua no seu ouvido." },
+    { ...PISTA, palco: ["nelson", "vitor"] },
+    {
+      q: "narr",
+      t: "O outro acende a primeira lâmpada e te deixa esperando a segunda. A fumaça arde nos olhos. Você não pisca.",
+    },
+    { q: "nelson", t: "Final de amanhã: {apelido} contra Vítor Calibre." },
     {
       q: "nelson",
-      t: "Final de amanhã: {apelido} contra Vítor Calibre.",
+      t: "O seu câmbio está pingando óleo, {apelido}. Artigo 31: a final espera um dia, se o Vítor quiser.",
     },
-    { q: "narr", t: "O Tuca guarda o carro e não fala. A Nara pede para ver o papel outra vez." },
+    { q: "vitor", t: "Eu não quero. Boa noite." },
     { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "No box 1, o seu câmbio pinga óleo. Quatro rivais se deitam embaixo dele, sem comentar nada." },
+    {
+      q: "narr",
+      t: "No box 1, quatro rivais se deitam embaixo do seu carro, sem comentar nada. A Sam passa e não para.",
+    },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
@@ -104,8 +113,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Essa chave eu emprestei pro Brás em 92. Ele veio devolver e foi embora sem falar com a gente.",
     },
-    { q: "narr", t: "À uma da manhã, para de pingar." },
-    { q: "narr", t: "O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele." },
+    {
+      q: "narr",
+      t: "À uma da manhã, para de pingar. O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele.",
+    },
     { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [

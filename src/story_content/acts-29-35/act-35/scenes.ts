@@ -33,7 +33,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
 
   h35_final_inicio: [
     { ...PISTA, palco: ["vitor", "bras"] },
-    { q: "vitor", t: "Trocaram a folga do meu pai, e ele não pôde vir. Ligou para perguntar se eu jantei." },
+    {
+      q: "vitor",
+      t: "Eu não quis esperar porque hoje era a folga do meu pai. Trocaram a folga, e ele ligou para saber se eu jantei.",
+    },
     { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O nosso caminhão já está ligado." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
   ],
@@ -63,7 +66,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Vou ligar para o meu pai e contar que hoje eu janto com vocês." },
     { q: "bras", t: "Podem desligar o caminhão. No ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
-    { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}! Trinta anos eu só olhei a linha. Hoje eu vi a chegada." },
+    {
+      q: "nelson",
+      t: "{Campeão|Campeã} do Brasil: {apelido}! Esse tempo todo eu só olhei a linha. Hoje eu vi a chegada.",
+    },
     { q: "nelson", t: "Ele vinha mais rápido, e não deu tempo.", se: () => venceuPor("largada") },
     { q: "nelson", t: "Ele largou melhor, e você passou.", se: () => venceuPor("pista") },
     {
@@ -152,8 +158,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Risquei da caderneta todo o seu açúcar, {fofo|fofa}!" },
     { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
-    { q: "valdir", t: "Como ninguém nunca perguntou, eu conto: sou doutor de vaca, {apelido}, e fiquei com as onze." },
-    { q: "valdir", t: "E já sei para que serve o meu apito: quando eu apito, elas vêm." },
+    {
+      q: "valdir",
+      t: "Ninguém nunca perguntou: sou doutor de vaca, {apelido}. Fiquei com as onze, e elas vêm quando eu apito.",
+    },
     { q: "bras", t: "Não fico para o jantar. Eu vim buscar a final, e volto sem ela." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     {
@@ -171,22 +179,28 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Amanhã eu vou pescar uma semana, {apelido}, dessa vez com linha." },
     { q: "lazaro", t: "Eu vou com você, Beto." },
-    { q: "narr", t: "Você conta. Voltaram todos." },
+    {
+      q: "narr",
+      t: "Você conta. Da cidade: Seu Avelino, Galego, Zuleco, o professor Quirino, Seu Hélio e Dona Neide, com o prato.",
+    },
+    {
+      q: "narr",
+      t: "Da madrugada: Zaqueu, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, no canto sem lâmpada, o Farol Baixo.",
+    },
+    {
+      q: "narr",
+      t: "Da pista: Seu Nelson, Ivone, Kelly, Marcão, o Vítor, que perdeu o caminhão, e onze vacas na calçada.",
+    },
+    {
+      q: "narr",
+      t: "Da estrada: Bené, Marina, Tuca, Nara e um piano. A Sam vem por último, no trator da obra, emprestado.",
+    },
+    { q: "narr", t: "Voltaram todos." },
     { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
     { q: "seu_ze", t: "É só pra ver se aguenta." },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
     { q: "narr", t: "Você senta." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
-    {
-      q: "narr",
-      t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Seu Avelino, Giovani, Galego, Zuleco, Quirino, Seu Hélio e Dona Neide.",
-    },
-    {
-      q: "narr",
-      t: "A madrugada: Lázaro, Zaqueu, Rafa, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, de luz apagada, Farol Baixo.",
-    },
-    { q: "narr", t: "A pista: Seu Nelson, Ivone, Bia, Kelly, Marcão, Doutor Valdir, Vítor, Brás e onze vacas." },
-    { q: "narr", t: "A estrada: Bené, Marina, Sam, Tuca, Nara e um piano." },
     {
       q: "narr",
       t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam, e falta cobrar um recibo.",
