@@ -60,7 +60,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       lazaro: "Esta noite eu queria mais comprida.",
       tati: "Tá cheio de estrela, e eu vim assim mesmo.",
-      marta: "Encerei o capô hoje de tarde, {querido|querida}.",
+      marta: "Encerei o capô hoje de tarde.",
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
       ivone: "Carro de 86, pneu novo, freio trocado ontem. Só a piloto não passou por vistoria.",
       pipoca: "Faz um ano que eu não estouro um motor.",
@@ -92,11 +92,11 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h34_chave_derrota",
     falas: {
       tuca: "Nove invernos montando este carro, e tu achou que eu ia aliviar? Capaz.",
-      marcao: 'Escreveram "zona norte" no programa da final, {apelido}! As meninas colaram na geladeira.',
-      sam: "O homem da loja tá ali na grade, {moço|moça}, com a chave do trator no bolso.",
+      marcao: 'Escreveram "zona norte" no programa da final! As meninas colaram na geladeira.',
+      sam: "O homem da loja tá ali na grade, com a chave do trator no bolso.",
       nara: "Porto Maresia inteiro comprou rifa deste carro, {apelido}! Se eu perder, me cobram no mercado!",
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
-      valdir: "O parafuso que eu apertei foi aquele ali, {apelido}. Já troquei por um novo.",
+      valdir: "O parafuso que eu apertei foi aquele ali. Já troquei por um novo.",
       bras: "Se eu vencer hoje, a final de amanhã é Capital contra Capital. O cartaz já foi impresso.",
     },
   },

@@ -15,7 +15,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes. Sinto muito." },
     {
       q: "ivone",
-      t: "Antes que ponham a culpa no carro, {apelido}, quero ver o seu, com o paraquedas duplo.",
+      t: "Antes que ponham a culpa no carro, quero ver o seu, com o paraquedas duplo.",
     },
   ],
   h28_laudo_fim: [
@@ -29,7 +29,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Falaram mal da pista na frente dela, {apelido}. Vai lá e faz uma passada bonita.",
+      t: "Falaram mal da pista na frente dela. Vai lá e faz uma passada bonita.",
     },
     { q: "seu_ze", t: "E para com sobra no fim, que é disso que eles duvidam." },
   ],
@@ -51,7 +51,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "valdir",
-      t: 'Eu pago os 160 metros, {apelido}. Em troca, uma placa: "Autódromo Doutor Valdir". Já escolhi a letra.',
+      t: 'Eu pago os 160 metros. Em troca, uma placa: "Autódromo Doutor Valdir". Já escolhi a letra.',
     },
     {
       q: "nelson",
@@ -109,13 +109,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital quer de volta o carimbo da fase Super Final, {apelido}. Respondi que está em uso. Vença três nela.",
+      t: "A Capital quer de volta a bandeira da Super Final, e eu nem abri. Vença três, {apelido}: eu devolvo usada.",
     },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Três vitórias, as três carimbadas, {apelido}. Agora só podem reclamar do chão." },
+    { q: "nelson", t: "Três vitórias, {apelido}, e a bandeira já tem marca de pneu. Agora só podem reclamar do chão." },
   ],
 
   h28_conta_inicio: [
@@ -135,7 +135,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "O homem da prefeitura contou o dinheiro em cima do capô, {apelido}. Duas vezes. O trator vem.",
+      t: "O homem da prefeitura contou o dinheiro em cima do capô. Duas vezes. O trator vem.",
     },
     {
       q: "tio_beto",

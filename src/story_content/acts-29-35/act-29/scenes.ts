@@ -11,7 +11,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Medi de novo, {apelido}, sozinho, de noite. Faltam mesmo 160 metros.",
     },
-    { q: "tio_beto", t: "A brita quem paga é a cidade, {apelido}. A gente corre pra chamar o povo." },
+    { q: "tio_beto", t: "A brita quem paga é a cidade. A gente corre pra chamar o povo." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada cem reais viram um metro de pista!" },
     { q: "marina", t: "O senhor da praça tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
@@ -52,9 +52,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "São três carros de cliente hoje, {fofo|fofa}, e o lucro dos três vira brita!" },
-    { q: "nico", t: "O lucro todo? E o senhor?" },
-    { q: "tedim", t: "Quando o rolo quebrou, ninguém me deixou fechar, menino. Agora é a minha vez." },
+    { q: "nico", t: "Eu não tenho dinheiro pra pôr no balde. Se a gente acertar três carros de cliente, vale?" },
+    { q: "tedim", t: "Vale, uai! Quando o rolo quebrou, ninguém me deixou fechar. Agora é a minha vez!" },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -76,12 +75,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Tem trinta mil aí no teto. Eu nunca levei uma entrega tão cara." },
+    { q: "pacoca", t: "Eu nunca levei uma entrega tão cara." },
     { q: "voce", t: "O Bené amarrou?" },
   ],
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Perdi a maior entrega da minha vida! Leva você, que eu vou atrás buzinando!" },
+    { q: "pacoca", t: "Lá se vai a maior entrega da minha vida! Leva você, que eu vou atrás buzinando!" },
     { q: "pacoca", t: "Eita, a praça tá batendo palma pra mim! Gente, eu só trouxe a buzina!" },
   ],
   h29_pacoca_derrota: [
@@ -94,7 +93,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Eu narrei a corrida de todo mundo, {apelido}! Hoje eu quero correr!",
+      t: "Eu narrei a corrida de todo mundo! Hoje eu quero correr!",
     },
     { q: "juninho", t: "Largada rolando, na terceira buzina, e eu narro tudo de dentro do carro!" },
   ],
@@ -117,29 +116,30 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "A cidade já pagou 159 metros de brita. Falta um." },
-    { q: "narr", t: 'O senhor da praça entra na pista com uma galinha embaixo do braço. "Qual é o que falta?"' },
-    { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
-    { q: "narr", t: '"E esse, se eu pagar, ninguém leva embora?"' },
-    { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
+    { q: "nelson", t: "O povo já pagou 159 metros de brita, {apelido}. Agora é a parte da garagem." },
     {
-      q: "nelson",
-      t: "A brita está paga, com galinha e tudo. Agora é a parte da garagem.",
+      q: "ivone",
+      t: "Eu também queria pôr dinheiro no balde. Não posso: quem mede a pista sou eu.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "São cento e cinquenta mil, {apelido}. Pede recibo, que esse eu quero pendurar na parede.",
+      t: "São cento e cinquenta mil. Pede recibo, que esse eu quero pendurar na parede.",
     },
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "Agora são 800 metros para frear. Na cerca nova, o Doutor Valdir olha o casco de uma vaca." },
+    { q: "narr", t: "Na cerca nova, o Doutor Valdir apita, e as onze vacas saem de cima da brita." },
+    { q: "ivone", t: "799,000 metros de freada. A final pede 800,000." },
+    { q: "narr", t: 'O senhor da praça entra na pista com uma galinha embaixo do braço. "Qual é o que falta?"' },
+    { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
+    { q: "narr", t: '"E esse, se eu pagar, ninguém leva embora?"' },
+    { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
     { q: "nelson", t: "A Super Final é em Pedra Alta! Posso lhe dar um abraço, comissária?" },
     { q: "ivone", t: "Pode, Seu Nelson. Desta vez não precisa soltar." },
     { q: "narr", t: 'O senhor da praça telefona para os filhos: "A final é aqui. Venham ver."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Tá tudo pago, {apelido}. Ainda sobraram quarenta reais." },
+    { q: "tio_beto", t: "Tá tudo pago, {apelido}. Sobraram quarenta reais e uma galinha." },
     { q: "seu_ze", t: "Põe na lata de café." },
     { q: "narr", t: "O Tio Beto prega o recibo na parede. Lá fora, na avenida, alguém varre." },
   ],

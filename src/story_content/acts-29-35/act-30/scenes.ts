@@ -8,21 +8,22 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Contra você eu já corri, {apelido}. Contra o {car:soberano} preto, só em 94." },
     {
       q: "lazaro",
-      t: "Eu tinha dois carros naquele ano. Hoje venho com o primeiro, o {car:chevette}, se o seu tio deixar.",
+      t: "O meu {car:chevette} é o mesmo daquela noite. Falta o outro.",
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
     { q: "lazaro", t: "Eram duas, Beto. Hoje o médico só deixa uma." },
     { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
-    { q: "tio_beto", t: "Ganhar foi no sábado. No domingo... Difícil foi a segunda-feira." },
+    { q: "tio_beto", t: "Pus ele de novo pra correr uma vez sem ninguém atrás. Olhei no retrovisor a reta inteira." },
+    { q: "lazaro", t: "E tinha alguém?" },
     { q: "tio_beto", t: "Vê se serve em você." },
     { q: "voce", t: "Serve." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida, {fofo|fofa}, eu quero 800 cavalos limpos nesse carro." },
+    { q: "tedim", t: "Antes da avenida ele passa no meu rolo! Da outra vez eu fiquei sem voz!" },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Deu {cv} cavalos, {fofo|fofa}!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Hoje deu pra gritar!" },
     { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -32,7 +33,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. Na calçada, o Zaqueu serve o café de costas para a avenida.",
     },
-    { q: "marta", t: "Eu vim só pra ver, {querido|querida}. Boa sorte pros dois." },
+    { q: "marta", t: "Eu vim só pra ver. Boa sorte pros dois." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
@@ -40,14 +41,14 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Quando você tira o pé, o painel para de tremer, e o 94 aparece de novo." },
     {
       q: "lazaro",
-      t: "Desde 94 eu achava que tinha errado a terceira marcha. Hoje eu acertei, e perdi igual.",
+      t: "Desde 94 eu achava que tinha errado a terceira marcha. Hoje eu acertei, e deu na mesma.",
     },
-    { q: "lazaro", t: "Volta amanhã, {apelido}. Em 94 a gente ainda correu outra, rolando." },
+    { q: "lazaro", t: "Volta amanhã. Em 94 eu perdi esta e fui em casa buscar o outro carro." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "Eu só tinha visto esse carro de trás. No retrovisor ele é menor." },
-    { q: "marta", t: "Quem dirigia em 94 deixava ele sentar antes de pisar, {querido|querida}." },
+    { q: "marta", t: "Quem dirigia em 94 deixava ele sentar antes de pisar." },
   ],
 
   h30_rolando_inicio: [
@@ -114,23 +115,23 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "O Lázaro não foi o único que perdeu em 94, {querido|querida}. Põe o capacete preto e alinha comigo.",
+      t: "O Lázaro não foi o único que perdeu em 94. Põe o capacete preto e alinha comigo.",
     },
   ],
   h30_marta_antes: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Tirei o emblema do capô, {querido|querida}, só pra ver por onde eu perco agora." },
+    { q: "marta", t: "Tirei o emblema do capô, só pra ver por onde eu perco agora." },
   ],
   h30_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Perdi de novo, {querido|querida}, mas foi uma corrida bonita.",
+      t: "Sem o emblema também não deu, {querido|querida}.",
       se: () => !feita("a30_rolando"),
     },
     {
       q: "marta",
-      t: "Você ganhou, eu conto: foi no portão do hospital que eu vi o Fantasma, {querido|querida}. Passei direto.",
+      t: "Você ganhou, eu conto: foi no portão do hospital que eu vi o Fantasma. Passei direto.",
       se: () => feita("a30_rolando"),
     },
     { q: "marta", t: "Diz pro seu tio que a revanche tá paga." },
@@ -144,11 +145,11 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Medi a freada nova quatro vezes, {apelido}, e ninguém parou nela ainda. Se sobrar chão, hoje eu durmo.",
+      t: "O dono do último metro vem todo dia ver se alguém pisou nele, {apelido}. Chegue rápido e pare antes.",
     },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Sobraram 170 metros, {apelido}. Se um dia o paraquedas não abrir, agora tem chão." },
+    { q: "nelson", t: "Sobraram 170 metros, e o dele está novo. Se um dia o paraquedas não abrir, agora tem chão." },
   ],
 };

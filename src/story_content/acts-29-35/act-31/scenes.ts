@@ -59,11 +59,11 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_antes: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Trouxe um bolo pra depois da corrida, {apelido}." },
+    { q: "avelino", t: "Trouxe um bolo pra depois da corrida." },
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Fazia tempo que eu não dirigia ela, {apelido}. Obrigado por correr comigo." },
+    { q: "avelino", t: "Fazia tempo que eu não dirigia ela. Obrigado por correr comigo." },
     {
       q: "avelino",
       t: "Leva a receita do bolo, {meu filho|minha filha}. É a letra da Lourdes.",
@@ -78,19 +78,19 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Vieram dois carros e onze curiosos, {fofo|fofa}, e os onze tomaram o meu café!",
+      t: "Vieram dois carros e onze curiosos, e os onze tomaram o meu café!",
     },
     { q: "nico", t: "Um deles me chamou de senhor." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Tudo entregue, {fofo|fofa}! E três curiosos perguntaram se podem voltar amanhã!" },
+    { q: "tedim", t: "Tudo entregue! E três curiosos perguntaram se podem voltar amanhã!" },
   ],
 
   h31_gicleur_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Pega o carro do seu tio e me traz 85 cavalos limpos, que a última aula é a primeira de novo." },
-    { q: "seu_ze", t: "Deixa nele a peça que quiser, {menino|menina}, só não deixa ele reclamando." },
+    { q: "seu_ze", t: "Deixa nele a peça que quiser, só não deixa ele reclamando." },
     { q: "nico", t: "E por que voltar pra 85, se a gente já puxou 2.500?" },
     { q: "seu_ze", t: "Porque 85 dá pra escutar um por um." },
   ],
@@ -98,7 +98,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "{cv} cavalos, {fofo|fofa}, e dá pra escutar um por um!",
+      t: "{cv} cavalos, e dá pra escutar um por um!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },

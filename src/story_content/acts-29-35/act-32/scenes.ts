@@ -10,14 +10,14 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'Na porta da Secretaria, um aviso novo: "Super Final Brasil, em Pedra Alta".' },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "A cidade esqueceu que o seu lugar ainda se disputa, {apelido}. Não tive coragem de avisar." },
+    { q: "nelson", t: "A cidade esqueceu que o seu lugar ainda se disputa. Não tive coragem de avisar." },
     { q: "voce", t: "Então não avisa. Eu ganho o lugar antes." },
+    { q: "ivone", t: "São três itens: a vistoria, o tempo e o último nome do Circuito." },
     { q: "ivone", t: "Comece pela vistoria. É a última que me pediram em Pedra Alta, e eu não tenho pressa." },
   ],
   h32_vistoria_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. Falta ler em voz alta o último item." },
-    { q: "ivone", t: "..." },
     { q: "ivone", t: "Ele não está impresso. Eu gosto daqui." },
   ],
 
@@ -29,10 +29,10 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito, {apelido}. Para entrar na chave, falta uma corrida." },
+    { q: "nelson", t: "Tempo aceito, {apelido}! A fila do pão já está comemorando." },
     {
       q: "marina",
-      t: 'O Comandante foi comprar pão. Perguntaram da final, e ele falou: "Vocês ainda não estão nela."',
+      t: 'Tava. O Comandante foi comprar pão e falou: "Vocês ainda não estão na final."',
     },
   ],
 
@@ -49,7 +49,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Veio a cidade inteira, {apelido}. São duas mil pessoas, e eu ouço o relógio da torre." },
+    { q: "nelson", t: "Veio a cidade inteira. São duas mil pessoas, e eu ouço o relógio da torre." },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
@@ -69,22 +69,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu 30 dias de férias e um chassi torto. Montei um ProMod.",
-    },
-    {
-      se: biaCapitalH8,
-      q: "bia",
-      t: "Este não é da Capital nem da garagem, {apelido}. É o primeiro ProMod que é meu. Corre comigo?",
+      t: "O Comandante me deu um chassi torto, {apelido}. Virou um ProMod roxo, e é meu. Corre comigo?",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Montei um ProMod só meu, {apelido}, num chassi que a Capital jogou fora. Foram 40 madrugadas.",
-    },
-    {
-      q: "bia",
-      t: "Alinha comigo nos 402 metros?",
-      se: () => !biaCapitalH8(),
+      t: "A Capital jogou fora um chassi torto, {apelido}. Virou um ProMod roxo, e é meu. Corre comigo?",
     },
   ],
   h32_bia_antes: [
@@ -105,7 +95,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Agora que ele anda, o Brás quer o chassi de volta. Mandei a conta das 40 madrugadas.",
+      t: "Agora que ele anda, o Brás quer o chassi de volta. Mandei a conta de 40 madrugadas.",
     },
   ],
   h32_bia_derrota: [

@@ -6,12 +6,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
     {
       q: "rafa",
-      t: "Que bom que você veio, {apelido}. Amanhã isso aqui enche de gente de fora.",
+      t: "Que bom que você veio. Amanhã isso aqui enche de gente de fora.",
     },
-    { q: "lazaro", t: "São oito carros e três baterias. Quem perder fica pro café." },
+    { q: "lazaro", t: "São oito carros, {apelido}. Hoje conta comigo." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
-    { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 ela ganhava de mim todo sábado." },
+    { q: "marta", t: "Essa eu conheço. Em 93 ela ganhava de mim todo sábado." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
     { q: "ivone", t: "Parei em 94, na semana do acidente do Zaqueu. Foi quando escrevi o item 1: capacete." },
   ],
@@ -106,7 +106,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei um kit 4x4 na rifa, {apelido}, e não serve no meu carro! Aposto ele contra uma peça sua ou dez mil!",
+      t: "Ganhei um kit 4x4 na rifa, e não serve no meu carro! Aposto ele contra uma peça sua ou dez mil!",
     },
   ],
   h33_juninho_antes: [

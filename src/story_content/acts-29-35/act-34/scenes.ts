@@ -1,5 +1,6 @@
 import type { LinhaCena } from "../../../characters";
 import { feita } from "../../guards";
+import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 
@@ -25,7 +26,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box 1, uma moça tira a areia do piano e assina a entrega. É a menina que cansou de esperar por ele.",
     },
-    { q: "tedim", t: "Chega mais perto, {fofo|fofa}! Ela só sabe flauta, mas vai tentar!" },
+    { q: "tedim", t: "Chega mais perto! Ela só sabe flauta, mas vai tentar!" },
     { q: "narr", t: "No box 2, a Sam desce da carreta um ProMod com o nome de uma loja de tratores na porta." },
   ],
 
@@ -33,7 +34,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     {
       q: "nelson",
-      t: "A placa do recorde ficou pronta, {apelido}. Eu queria pintar nela um nome daqui.",
+      t: "A placa do recorde ficou pronta. Eu queria pintar nela um nome daqui.",
     },
     { q: "seu_ze", t: "O fim da reta eu já não escuto. Depois me conta como ele soou, do lado de cá." },
   ],
@@ -41,7 +42,6 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "Recorde da pista: {apelido}! Já vou trocar o nome na placa." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
-    { q: "vitor", t: "..." },
     { q: "vitor", t: "O nome na placa era o meu, de hoje cedo. Eu estava vindo contar para você." },
     { q: "voce", t: "Conta." },
   ],
@@ -74,15 +74,15 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "Hoje são oito ProMods, {apelido}. Quem sobrar corre amanhã contra o Vítor, o campeão do ano passado.",
+      t: "Quem sobrar hoje corre amanhã contra o Vítor, o campeão do ano passado.",
     },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir", "sam"] },
     { q: "valdir", t: "Hoje eu vim sem mecânico e apertei um parafuso eu mesmo. Espanou. Gostei." },
     {
       q: "sam",
-      t: "Este carro é da loja de tratores, {moço|moça}. Se eu chegar na final, eles dão um trator pro meu pai.",
+      t: "Este carro é da loja de tratores. Se eu chegar na final, eles dão um trator pro meu pai.",
     },
-    { q: "sam", t: "No Chapadão eu pedi pra você não aliviar. Hoje eu não peço nada." },
+    { q: "sam", t: "No Chapadão eu pedi pra você não aliviar, {moço|moça}. Hoje eu não peço nada." },
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
@@ -97,13 +97,23 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Final de amanhã: {apelido} contra Vítor Calibre." },
     {
       q: "nelson",
-      t: "O seu câmbio está pingando óleo, {apelido}. Artigo 31: a final espera um dia, se o Vítor quiser.",
+      t: "O seu câmbio está pingando óleo. Artigo 31: a final espera um dia, se o Vítor quiser.",
     },
     { q: "vitor", t: "Eu não quero. Boa noite." },
-    { ...PISTA, palco: ["marcao", "valdir", "seu_ze", "nico"] },
+    { ...PISTA, palco: ["marcao", "valdir", "bia", "nico"] },
     {
       q: "narr",
       t: "No box 1, quatro rivais se deitam embaixo do seu carro, sem comentar nada. A Sam passa e não para.",
+    },
+    {
+      q: "bia",
+      t: "O Comandante acha que eu fui dormir. Tá caindo uma gota a cada nove segundos.",
+      se: biaCapitalH8,
+    },
+    {
+      q: "bia",
+      t: "Tá caindo uma gota a cada nove segundos. Antes eram quatro.",
+      se: () => !biaCapitalH8(),
     },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
@@ -124,7 +134,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A chave fechou sem você. Vou encher o copo d'água de novo, e amanhã ela reabre." },
     {
       q: "seu_ze",
-      t: "Confere as peças no Cofre antes de voltar, {menino|menina}.",
+      t: "Confere as peças no Cofre antes de voltar.",
     },
   ],
 };

@@ -24,7 +24,7 @@ export const MISSOES_35: Missao[] = [
     id: "a35_final",
     ato: 35,
     titulo: "Super Final Brasil",
-    desc: "A final é contra o Vítor. Sem inscrição, na Secretaria do Autódromo.",
+    desc: "Melhor de três contra o Vítor, nos 402 m. Sem inscrição, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e35_final", txt: "Vencer o Vítor Calibre na final" }],
     inicio: "h35_final_inicio",
     rec: { famaPista: 30, flags: ["h35_campeao"] },

@@ -22,9 +22,9 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "A receita é da Lourdes, a mulher do Avelino.",
     },
     { q: "seu_ze", t: "Açúcar é igual gicleur: põe pouco e prova." },
-    { q: "tedim", t: "Guarda um pedaço pra mim, {fofo|fofa}!" },
+    { q: "tedim", t: "Guarda um pedaço pra mim!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    { q: "nelson", t: "Só uma passada para aquecer, {apelido}, enquanto o bolo esfria." },
+    { q: "nelson", t: "Só uma passada para aquecer, enquanto o bolo esfria." },
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
@@ -37,7 +37,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Eu não quis esperar porque hoje era a folga do meu pai. Trocaram a folga, e ele ligou para saber se eu jantei.",
     },
-    { q: "bras", t: "Quem vencer hoje leva a final do ano que vem. O nosso caminhão já está ligado." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
   ],
   h35_final_antes: [
@@ -49,6 +48,16 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Jantou?" },
     { ...PISTA, palco: ["seu_ze", "nico", "nelson"] },
     { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
+    {
+      q: "narr",
+      t: "Do lado da Capital, a Bia levanta dois dedos: a pista esfriou 2 graus.",
+      se: biaCapitalH8,
+    },
+    {
+      q: "bia",
+      t: "Esfriou 2 graus. Sai mais leve. O Vítor eu já avisei.",
+      se: () => !biaCapitalH8(),
+    },
     { q: "narr", t: "O Juninho segura o microfone e não diz nada." },
     {
       q: "narr",
@@ -64,7 +73,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
     { q: "vitor", t: "Vou ligar para o meu pai e contar que hoje eu janto com vocês." },
-    { q: "bras", t: "Podem desligar o caminhão. No ano que vem a final é aqui." },
     { ...PISTA, palco: ["nelson", "marina"] },
     {
       q: "nelson",
@@ -85,6 +93,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
+    { q: "narr", t: "Você volta devagar, na frente da cidade inteira. Ninguém arrasta uma cadeira." },
     { q: "vitor", t: "Venci. Pedi ao Seu Nelson que espere até amanhã para escrever o meu nome." },
     { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}." },
   ],
@@ -114,14 +123,14 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Em 94 eu nunca passei devagar por aqui, {apelido}.",
+      t: "Em 94 eu nunca passei devagar por aqui.",
     },
     {
       q: "tio_beto",
       t: 'O nome no portão era pra ser "Ronco Fiel". Eu ditei, e o Zé pintou a metade que ouviu.',
     },
     { q: "tio_beto", t: "Eu gostei, e ficou assim." },
-    { q: "tio_beto", t: "Vira ali na loja de pesca, {apelido}. Aquela minha vara nunca teve linha." },
+    { q: "tio_beto", t: "Vira ali na loja de pesca. Aquela minha vara nunca teve linha." },
     { q: "narr", t: "Ele leva meia hora para escolher a linha. Você espera." },
   ],
 
@@ -177,23 +186,24 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "Você chega um pouco pra lá? Aí cabe todo mundo.",
     },
-    { q: "tio_beto", t: "Amanhã eu vou pescar uma semana, {apelido}, dessa vez com linha." },
+    { q: "tio_beto", t: "Amanhã eu vou pescar uma semana, dessa vez com linha." },
     { q: "lazaro", t: "Eu vou com você, Beto." },
+    { q: "narr", t: "Você conta." },
     {
       q: "narr",
-      t: "Você conta. Da cidade: Seu Avelino, Galego, Zuleco, o professor Quirino, Seu Hélio e Dona Neide, com o prato.",
+      t: "Da cidade: Seu Avelino, Galego, Seu Hélio, Zuleco e o guardanapo, o professor e o giz, Dona Neide e o prato.",
     },
     {
       q: "narr",
-      t: "Da madrugada: Zaqueu, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, no canto sem lâmpada, o Farol Baixo.",
+      t: "Da madrugada: Zaqueu, Dona Marta, Paçoca e uma pizza, Tati olhando o céu, Zé Pipoca e, no canto sem lâmpada, o Farol Baixo.",
     },
     {
       q: "narr",
-      t: "Da pista: Seu Nelson, Ivone, Kelly, Marcão, o Vítor, que perdeu o caminhão, e onze vacas na calçada.",
+      t: "Da pista: Seu Nelson, Ivone, Kelly, Marcão e as gêmeas, o Vítor, que perdeu o caminhão, e onze vacas na calçada.",
     },
     {
       q: "narr",
-      t: "Da estrada: Bené, Marina, Tuca, Nara e um piano. A Sam vem por último, no trator da obra, emprestado.",
+      t: "Da estrada: Bené e um piano, Marina, Tuca e a cuia, Nara e um peixe. A Sam vem por último, no trator da obra, emprestado.",
     },
     { q: "narr", t: "Voltaram todos." },
     { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
