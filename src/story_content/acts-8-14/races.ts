@@ -236,7 +236,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   derrota: "h14_elim_derrota",
   falas: {
     marcao: "Caiu um parafuso do meu coletor, e o Galego tinha um igual no bolso.",
-    farol: "Acenderam tudo, e eu deixei um poste apagado pra ter onde esperar.",
+    farol: "Pus um poste lá no vale, pra senhora da lanterna. Não conta que fui eu.",
     rafa: "Tem um milhão de pessoas aí, mano, e todas tão olhando pra minha perna tremer.",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
     sam: "Vim direto da lavoura. Se aparecer terra na pista, é minha.",

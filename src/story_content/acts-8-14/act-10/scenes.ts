@@ -15,14 +15,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Cuidado com a mistura, {menino|menina}: muito nitro com pouco combustível fura pistão.",
+      t: "Cuidado com a mistura: muito nitro com pouco combustível fura pistão.",
     },
   ],
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Minha primeira garrafa: apertei antes de largar. O coletor foi parar no telhado." },
     { q: "kelly", t: "Você larga. Aí aperta. Shot pequeno." },
-    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}, que o nosso telhado já tem goteira." },
+    { q: "seu_ze", t: "E deixa sobrar combustível, que o nosso telhado já tem goteira." },
   ],
 
   h10_treino_inicio: [
@@ -62,23 +62,23 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Meia-noite no Vale do Ronco. O morro em volta repete o barulho da carreta." },
     {
       q: "bene",
-      t: "Chegamos, {patrão|patroa}. Eu desço o carro, e o Nico segura a lanterna.",
+      t: "Chegamos. Eu desço o carro, e o Nico segura a lanterna.",
     },
-    { q: "nelson", t: "Segunda etapa, {apelido}: corrida à noite, e todos com garrafa." },
+    { q: "nelson", t: "Segunda etapa: corrida à noite, e todos com garrafa." },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias, com nitro e purga. O sereno desceu, e antes de cada uma a gente seca a saída.",
+      t: "O sereno desceu: a gente seca a saída três vezes, uma por bateria. Nitro e purga, liberados.",
     },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     {
       q: "farol",
-      t: "Aqui não tem nenhum poste, {apelido}, e eu gosto assim. Pus uma garrafa no {car:imperial_cupe}.",
+      t: "Aqui não tem nenhum poste, e eu gosto assim. Pus uma garrafa no {car:imperial_cupe}.",
     },
   ],
   h10_ronco_r2: [
@@ -93,21 +93,25 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
-    { q: "valdir", t: "Hoje dirijo eu, com o kit mais caro do catálogo: um bico para cada cilindro." },
-    { q: "valdir", t: "Só não sei em que momento se aperta o botão." },
+    {
+      q: "valdir",
+      t: "Hoje dirijo eu, com o kit mais caro do catálogo: um bico por cilindro. Quando se aperta o botão?",
+    },
+    { q: "valdir", t: "Prometi um poste de luz ao vale, se eu ganhar. Aquela senhora já escolheu o lugar." },
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
     { q: "narr", t: "O morro devolve o seu motor com atraso. A reta inteira parece que vem mais alguém atrás." },
-    { q: "valdir", t: "Perdi para um botão mais barato que o meu. Vou exigir o meu dinheiro de volta." },
+    { q: "valdir", t: "Fui vencido por um botão mais barato. Vou exigir o meu dinheiro de volta." },
+    { q: "narr", t: "Na grade, a senhora apaga a lanterna que iluminava o lugar do poste." },
     { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     {
       q: "seu_ze",
-      t: "Gostei daqui, {menino|menina}. Com o eco eu escuto bem o motor.",
+      t: "Gostei daqui. Com o eco eu escuto bem o motor.",
     },
     { q: "narr", t: 'Na grade, os três de boné gritam: "Rafa da padaria! Chama {apelido} pra gente!"' },
-    { q: "narr", t: 'O morro repete: "Padaria... padaria..." A grade inteira ri. O Rafa guarda a garrafa.' },
+    { q: "narr", t: 'O morro repete: "Padaria... padaria..." A grade inteira ri. O Rafa ri junto, alto demais.' },
     { q: "narr", t: "Você grita o nome do Rafa. O morro responde. O Rafa, não." },
     { q: "kelly", t: "O telefone fui eu que dei. Vai lá. Eles pagam bem." },
     { q: "voce", t: "Fala que eu também sou da padaria." },
@@ -129,7 +133,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A federação lê no rádio quem vence cinco no Interior, {apelido}. De Pedra Alta, nunca leram ninguém.",
+      t: "A federação lê no rádio quem vence cinco no Interior. De Pedra Alta, nunca leram ninguém.",
     },
   ],
   h10_interior_fim: [
@@ -137,9 +141,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Leram ontem, no rádio: Ronquel, de Pedra Alta. Eu ouvi em pé, com o prato na mão." },
     {
       q: "marina",
-      t: "O vídeo do vale passou de cem mil, {apelido}! Cortei a parte da padaria.",
+      t: "O vídeo do vale passou de cem mil! Cortei a parte da padaria.",
       se: () => feita("a10_ronco"),
     },
-    { q: "marina", t: "O vídeo da cana passou de cem mil, {apelido}!", se: () => !feita("a10_ronco") },
+    { q: "marina", t: "O vídeo da cana passou de cem mil!", se: () => !feita("a10_ronco") },
   ],
 };

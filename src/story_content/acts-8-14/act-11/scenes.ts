@@ -6,7 +6,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "ivone"] },
     {
       q: "nelson",
-      t: "O Brasileiro voltou, {apelido}! Tenho o enorme prazer de apresentar a comissária Ivone Moraes.",
+      t: "O Brasileiro voltou! Tenho o enorme prazer de apresentar a comissária Ivone Moraes.",
     },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, e uma delas era a minha." },
@@ -20,12 +20,9 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Categoria conferida. O elogio é o item 14, e ainda estamos no 6." },
-    {
-      q: "ivone",
-      t: "Item 6: cinto de cinco pontos, banco concha, extintor e chave geral. Não é enfeite.",
-    },
-    { q: "voce", t: "O que faltou na sua cidade?" },
-    { q: "ivone", t: "Um extintor. Lá ainda não me perdoaram." },
+    { q: "voce", t: "E o que é o item 6?" },
+    { q: "ivone", t: "O que faltou na minha cidade: um extintor. Acharam que era enfeite." },
+    { q: "ivone", t: "Traga o seu, com cinto de cinco pontos, banco concha e chave geral." },
   ],
 
   h11_ivone_inicio: [
@@ -85,7 +82,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box da cidade da comissária, ninguém responde ao bom-dia dela. Desta vez o carro tem extintor.",
     },
-    { q: "nelson", t: "Com um pódio na sua categoria, {apelido}, a garagem ganha um alfinete no mapa da federação." },
+    { q: "nelson", t: "Com um pódio na sua categoria, a garagem ganha um alfinete no mapa da federação." },
     { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],
   h11_etapa_fim: [
@@ -108,12 +105,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada era eu, pondo uma turbina de 98 no sedã. Corre comigo, uma vez só?",
+      t: "De madrugada eu pus uma turbina de 98 no sedã. Corre comigo antes que o Seu Zé me conte o defeito?",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Pus uma turbina de 98 no sedã e ainda não dormi. Corre comigo, uma vez só?",
+      t: "Pus uma turbina de 98 no sedã. Corre comigo antes que o Seu Zé passe aqui e escute o defeito?",
       se: () => !temFlag("bia_equipe"),
     },
   ],
@@ -121,7 +118,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "É uma passada só, {apelido}. Hoje não tem média pra tirar. Tô nervosa.",
+      t: "Entre a gente tá {v_bia} a {d_bia}. Sempre falei que era pouca amostra. Hoje vale uma só.",
     },
   ],
   h11_bia_vitoria: [

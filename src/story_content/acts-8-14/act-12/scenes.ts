@@ -27,13 +27,13 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
     {
       q: "tio_beto",
-      t: "É o carro que eu tinha antes do {car:fernao}, {apelido}. Traz ele pra casa.",
+      t: "É o carro que eu tinha antes do {car:fernao}. Traz ele pra casa, {apelido}.",
     },
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
     { q: "giovani", t: "Tá devolvido, fiote." },
-    { q: "tio_beto", t: "Eu me lembrava dele maior, {apelido}." },
+    { q: "tio_beto", t: "Eu me lembrava dele maior." },
     { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo, em cima de uma mancha de óleo de 94." },
   ],
 
@@ -49,7 +49,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
     { q: "nico", t: "Tá tudo montado, e não sobrou nenhum parafuso. Posso ligar?" },
-    { q: "tio_beto", t: "Pegou de primeira, {apelido}, como naquele tempo. Deixa ligado mais um pouco." },
+    { q: "tio_beto", t: "Pegou de primeira, como naquele tempo. Deixa ligado mais um pouco." },
   ],
 
   h12_puxada_inicio: [
@@ -72,16 +72,19 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Uma {car:imperial_rural} preta para na avenida, e a Dona Marta desce de avental." },
-    { q: "marta", t: "Ouvi esse assobio da minha cozinha, {querido|querida}, e larguei o leite no fogo." },
+    { q: "marta", t: "Ouvi esse assobio da minha cozinha e larguei o leite no fogo." },
     { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele." },
   ],
   h12_mt_antes: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Em 94 perdi pra esse carro por meio capô. Tenho pensado nisso, e acho que foi só o emblema." },
+    {
+      q: "marta",
+      t: "Em 94 esse carro ganhou de mim por meio capô. Tenho pensado nisso, e acho que foi só o emblema.",
+    },
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Queimei o leite pra perder outra vez, {querido|querida}." },
+    { q: "marta", t: "Queimei o leite, e deu na mesma." },
     {
       q: "marta",
       t: "Em 94 eu só fui abastecer, e o seu tio sumiu. Fala pra ele que me deve uma revanche e um litro de leite.",
@@ -99,7 +102,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
     {
       q: "bene",
-      t: "Do lado dos fogos eu não paro, moça. Pode descer o carro, {patrão|patroa}.",
+      t: "Do lado dos fogos eu não paro, moça.",
     },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
@@ -107,7 +110,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias. Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
+      t: "Nas três baterias, faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
   ],
   h12_faisca_r1: [
@@ -125,33 +128,30 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'Ribeirão Brasa ainda dói, {apelido}. Vim de bloco e cabeçote de competição, e já pintei "campeão" na barraca.',
+      t: "Ribeirão Brasa ainda dói, {apelido}. Hoje eu vim de bloco e cabeçote de competição.",
     },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
     { q: "narr", t: "Na faixa você tira o pé, e uma faísca sai do escape para o lado da fábrica. Apaga no ar." },
     {
-      q: "narr",
-      t: 'Na barraca do Marcão agora se lê "quase campeão". Ele explica para todo mundo que foi sorte sua.',
-    },
-    {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
     },
-    { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
-    { q: "marina", t: "Ninguém riu, gente. Foram lá dentro buscar os outros." },
+    { q: "narr", t: 'Uma senhora de avental acende o pavio. "Mas não foi a gente que ganhou", fala um menino.' },
+    { q: "narr", t: "O rojão sobe um metro, tosse e cai na represa. Na janela da fábrica ficou só o papel." },
+    { q: "marina", t: "Gente, e quando eles ganharem? Vão soltar o quê?" },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     {
       q: "narr",
       t: "Chega uma foto do Tio Beto: o carro preto, na vaga do fundo, com a porta do motorista aberta.",
       se: pretoEmCasa,
     },
-    { q: "bene", t: "Três troféus, {patrão|patroa}. Agora é o Chapadão do Vento." },
+    { q: "bene", t: "Três troféus. Agora é o Chapadão do Vento." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Por hoje acabou, e a vila guardou os fogos. A ficha nova está na pasta." },
-    { q: "seu_ze", t: "Lê o papel de cima pra baixo, {menino|menina}. Onde o número piorou, a gente começa." },
+    { q: "seu_ze", t: "Lê o papel de cima pra baixo. Onde o número piorou, a gente começa." },
   ],
 };

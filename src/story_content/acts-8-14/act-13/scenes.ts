@@ -11,7 +11,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "giovani",
       t: "Alô, fiote? O kit 4x4 é vinte e seis mil na Internet. O que faltar, o Galego acha aqui no pátio.",
     },
-    { q: "galego", t: "Já separo, {apelido}." },
+    { q: "galego", t: "Já separo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
     { q: "voce", t: "Eu vim ganhar de você." },
@@ -20,7 +20,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
     { q: "narr", t: "De volta a Pedra Alta, por uma noite. O manual da Sam fica aberto em cima da bancada." },
-    { q: "galego", t: "Já montei, {apelido}. Vai 40% da força na frente e 60% atrás." },
+    { q: "galego", t: "Já montei. Vai 40% da força na frente e 60% atrás." },
     { q: "seu_ze", t: "Ficou mais pesado e parou de patinar." },
   ],
 
@@ -36,7 +36,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "São quatro rodas puxando e cola nenhuma, {moço|moça}. Aqui tem que ter paciência." },
+    { q: "sam", t: "São quatro rodas puxando e cola nenhuma. Aqui tem que ter paciência." },
     { q: "voce", t: "Li a página da palha." },
     { q: "sam", t: "Então usa. Eu não vou aliviar." },
   ],
@@ -46,32 +46,32 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "As quatro rodas só acham poeira. Depois acham o chão, e o banco te empurra.",
     },
-    { q: "sam", t: "Perdi na minha pista, {moço|moça}." },
+    { q: "sam", t: "Na minha pista. Com o meu manual." },
     { q: "voce", t: "Ficou brava?" },
     { q: "sam", t: "Muito. Domingo é a etapa. Faz igualzinho." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Eu saí devagar e ganhei, {moço|moça}. Pé leve e embreagem macia, senão ele patina." },
+    { q: "sam", t: "Eu saí devagar e ganhei. Pé leve e embreagem macia, senão ele patina." },
   ],
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
     {
       q: "galego",
-      t: "A minha {car:cometa_picape} falhou e ferveu quando eu ia ver você correr. Você acha o gicleur dela?",
+      t: "Ia ver você correr. A minha {car:cometa_picape} ferveu. Ouvi do acostamento. Acha o gicleur dela?",
     },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Ela parou de falhar, {apelido}. As peças boas do pátio eu guardo pra você." },
+    { q: "galego", t: "Domingo eu tô na cerca. Peça boa do pátio eu guardo pra você." },
   ],
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
     {
       q: "bene",
-      t: "Sem cola e com esse vento o carro anda de lado, {patrão|patroa}.",
+      t: "Sem cola e com esse vento o carro anda de lado.",
     },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "O comprador. Ele só leva a perua se ela for campeã de novo hoje." },
@@ -80,7 +80,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "São três baterias, sem cola. O tempo de todos vai subir: ganha a etapa quem patinar menos." },
+    { q: "nelson", t: "Sem cola, o tempo de todos vai subir nas três baterias. Ganha a etapa quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
@@ -92,7 +92,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Faz três anos que essa etapa é minha, {moço|moça}. Pus na perua tudo o que eu tinha." },
+    { q: "sam", t: "Faz três anos que essa etapa é minha. Pus na perua tudo o que eu tinha." },
     { q: "voce", t: "Eu vi o comprador." },
     { q: "sam", t: "Então não alivia. Perder de propósito eu não sei." },
   ],
@@ -114,6 +114,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
     { q: "nelson", t: "Fora da etapa, {apelido}. O vento levou a sua ficha, e a nova se faz na Secretaria." },
-    { q: "sam", t: "O comprador ficou de pensar. Corre de novo, {moço|moça}, com pé leve e paciência." },
+    { q: "sam", t: "O comprador ficou de pensar. Corre de novo, com pé leve e paciência." },
   ],
 };

@@ -7,22 +7,26 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A avenida inteira está com bandeirinha de São João, fora de época." },
     {
       q: "nelson",
-      t: "Os pilotos das quatro cidades já chegaram. Falta um nome no Circuito: o campeão do ano passado.",
+      t: "Os pilotos das quatro cidades já chegaram. No Circuito, falta vencer o Clemente, de Ribeirão Brasa.",
     },
-    { q: "nelson", t: "Veio também um olheiro da Capital, {apelido}. Ele pediu um lugar de frente para os boxes." },
+    { q: "nelson", t: "Veio também um olheiro da Capital. Ele pediu um lugar de frente para os boxes." },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
     { q: "valdir", t: "Soube do olheiro e comprei ontem este 4x4. Vocês acham que ele repara?" },
     { q: "kelly", t: "Vai reparar em mim. Trouxe duas garrafas." },
     { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu vim de perua, {moço|moça}. Tirei o arado hoje cedo." },
+    { q: "sam", t: "Eu vim de perua. Tirei o arado hoje cedo." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "narr", t: "O campeão do ano passado jura que você queimou a largada. Jura três vezes, cada vez mais alto." },
+    {
+      q: "narr",
+      t: 'O Clemente bate no seu capô. "Saiu no vermelho! Esse carro sai sozinho, todo mundo viu na cana!"',
+    },
     {
       q: "nelson",
-      t: "A luz é minha, e do seu lado ela não ficou vermelha. O lugar dele na chave da final é seu, {apelido}.",
+      t: "A luz é minha, e do seu lado ela não ficou vermelha. O lugar dele na chave da final é seu.",
     },
+    { q: "narr", t: '"Lá em casa batiam palma pra mim." O Clemente vai embora antes da festa.' },
   ],
 
   h14_soberano_inicio: [
@@ -42,7 +46,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
     {
       q: "tio_beto",
-      t: "Todo mundo levantou, {apelido}, antes de saber quem dirigia.",
+      t: "Todo mundo levantou antes de saber quem dirigia.",
     },
     { q: "tio_beto", t: "Na minha frente levantou o Avelino, de chapéu. Eu não vi nada." },
     { q: "seu_ze", t: "Quem viu foi o Lázaro, lá em cima, de vassoura na mão. Viu tudo." },
@@ -52,11 +56,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "Final do Interior: oito pilotos, três baterias. Quem perde uma está fora.",
+      t: "Final do Interior: oito pilotos, e quem perde uma bateria está fora.",
     },
     {
       q: "marina",
-      t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória, {apelido}! E se você perder?",
+      t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória! E se você perder?",
     },
     { q: "voce", t: "Eu não queria perder aqui." },
   ],
@@ -64,7 +68,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Oito pilotos, três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
+      t: "São três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
@@ -88,16 +92,17 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
+    { q: "narr", t: "A banda abaixa os instrumentos, um por um. Você demora a tirar o capacete." },
     {
       q: "nelson",
-      t: "Fora da chave, {apelido}, e a banda guardou os instrumentos. A inscrição da final está aberta de novo.",
+      t: "Fora da chave, {apelido}. A inscrição da final está aberta de novo.",
     },
     { q: "seu_ze", t: "Esquece a arquibancada, {menino|menina}, e corre pra faixa." },
   ],
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Melhor de três. O olheiro já pegou a caneta. Quem perder paga açaí pra arquibancada." },
+    { q: "kelly", t: "O olheiro já pegou a caneta. Quem perder paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -159,17 +164,16 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Anotei por dois anos. Ele vence, dá um recibo, e ninguém voltou para cobrar.", se: viuAbertura },
     { q: "voce", t: "Janta com a gente." },
     { q: "vitor", t: "Não, obrigado." },
-    { q: "narr", t: 'Ele deixa no seu capô a folha com os seus erros. Atrás dela tem uma palavra só: "Lambda".' },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
+    { q: "narr", t: 'O Vítor deixa no seu capô a folha com os seus erros. Atrás dela tem uma palavra só: "Lambda".' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
-    { q: "tedim", t: "Deixa eu segurar esse troféu, {fofo|fofa}!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
-    { q: "seu_ze", t: "A gente vai, menino. Deixa a carreta pronta." },
-    { q: "bia", t: "O que aquele olheiro queria, {apelido}?" },
+    { q: "seu_ze", t: "A gente vai, menino. Mas hoje segura esse portão." },
+    { q: "bia", t: "O que aquele olheiro queria?" },
     { q: "voce", t: "Anotar os meus erros." },
-    { q: "narr", t: "Às 23h14, o rádio da Bia chama num canto." },
+    { q: "narr", t: "Às 23h14 o Vorara dorme abraçado no troféu. Num canto, o rádio da Bia chama." },
     { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
     { q: "narr", t: "Ela olha para você e abaixa o volume. Não desliga." },
   ],

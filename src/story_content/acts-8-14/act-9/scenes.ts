@@ -37,7 +37,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ribeirão Brasa, três da tarde. A Bia ainda tira folha de cana do cabelo." },
     { q: "bia", t: "Com 39 graus entra 4% menos ar no motor." },
     { q: "voce", t: "E se eu puser gelo?" },
-    { q: "bia", t: "Derrete antes da largada. Monta um intercooler frontal e usa metanol." },
+    { q: "bia", t: "Dá pra uma passada. São três. Monta um intercooler frontal e usa metanol." },
     { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
     { anim: "limpa" },
     { cena: "dyno", palco: ["tedim"] },
@@ -45,7 +45,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e esse aguenta o calor! Já posso abrir a porta?" },
+    { q: "tedim", t: "{cv} cavalos, e esse aguenta o calor! Já posso abrir a porta?" },
     { q: "bia", t: "Ainda não. Aqui dentro tá 39 graus, igual a Ribeirão Brasa." },
   ],
 
@@ -58,7 +58,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Subiu a ladeira sem engasgar, {fofo|fofa}! E a grávida de ontem mandou avisar: é menina!" },
+    { q: "tedim", t: "Subiu a ladeira sem engasgar! E a grávida de ontem mandou avisar: é menina!" },
   ],
 
   h9_juninho_inicio: [
@@ -97,24 +97,24 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "Ao vivo, gente: três baterias, um troféu e dois espectadores! Um escreveu que tá pescando!",
     },
-    { q: "marina", t: "A minha semana acaba hoje, {apelido}, e o único vídeo que alguém ia querer ver é o da cana." },
+    { q: "marina", t: "A minha semana acaba hoje, e o único vídeo que alguém ia querer ver é o da cana." },
     { q: "bene", t: "Pode publicar, moça. O nó era meu." },
     { q: "voce", t: "Publica. Mas quem amarrou fui eu." },
     { q: "narr", t: "A Marina olha para o Bené, depois para você, e põe o seu nome no título." },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
-    { q: "narr", t: "O locutor lê o seu nome, e a arquibancada inteira ri. Alguém levanta uma corda." },
+    { q: "narr", t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui, levanta uma corda." },
     {
       q: "nelson",
-      t: "São três baterias, {apelido}, numa pista curta e quente. Antes eu faço a vistoria da federação.",
+      t: "São três baterias numa pista curta e quente. Antes eu faço a vistoria da federação.",
     },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Vim vender peça de seis cilindros, {apelido}. Se a turbina de 80 e o slick ganharem de você, eu vendo tudo hoje.",
+      t: "Vim vender peça de seis cilindros. Se a turbina de 80 e o slick ganharem de você, eu vendo tudo hoje.",
     },
   ],
   h9_brasa_r2: [
@@ -145,7 +145,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "narr", t: 'Você pega uma corda para amarrar o troféu na carreta. A arquibancada inteira grita: "Não!"' },
     { q: "narr", t: '"Deixa o motorista amarrar!" O Bené dá o nó, e a arquibancada bate palma.' },
-    { q: "bene", t: "Agora é o Vale do Ronco, {patrão|patroa}. Lá todo mundo corre com garrafa." },
+    { q: "narr", t: "O Clemente larga a corda e vai embora. Aquela torcida era dele." },
+    { q: "bene", t: "Agora é o Vale do Ronco. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
   ],
   h9_brasa_derrota: [
