@@ -49,7 +49,7 @@ export const MISSOES_21: Missao[] = [
     id: "a21_fln",
     ato: 21,
     titulo: "Cadeira de casa",
-    desc: "São quatro baterias de 402 m, e Pedra Alta veio de ônibus. Inscrição de R$ 8.000, na Secretaria do Autódromo.",
+    desc: "Pedra Alta veio de ônibus para a final nacional. Inscrição de R$ 8.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "c21_fln", txt: "Vença a Final Nacional da Força Livre" }],
     inicio: "h21_fln_inicio",
     rec: { dinheiro: 20_000, famaPista: 25, nivel: 6, flags: ["h21_fln"] },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag, venceuPor, viuAbertura } from "../../guards";
+import { temFlag, viuAbertura } from "../../guards";
 
 const biaNaCapital = (): boolean => temFlag("h19_bia_capital");
 const biaEmCasa = (): boolean => !biaNaCapital();
@@ -17,7 +17,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
-      t: "A Capital eu conheço, {patrão|patroa}. Era pra lá que ia o piano, pra uma menina aprender.",
+      t: "A Capital eu conheço. Era pra lá que ia o piano, pra uma menina aprender.",
     },
     { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
@@ -29,7 +29,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "De pé eu não sei falar do Zaqueu, {apelido}. Sentado, pode perguntar.",
+      t: "De pé eu não sei falar do Zaqueu. Sentado, pode perguntar.",
     },
     { q: "voce", t: "Ele bateu correndo contra você?" },
     { q: "tio_beto", t: "Não. Eu tava em casa, dormindo." },
@@ -57,13 +57,13 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box 12, e o seu datalog passa no telão daqui. Hoje eu não posso te ajudar, {apelido}.",
+      t: "Tô no box 12, e o seu datalog passa no telão daqui. Hoje eu não posso te ajudar.",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O nosso box tá a 34 graus, {apelido}. Bebe água antes de ir.",
+      t: "O nosso box tá a 34 graus. Bebe água antes de ir.",
       se: biaFicou,
     },
   ],
@@ -88,7 +88,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Quatro baterias de 402 metros. Eu ia mandar guinchar a sua carreta, mas alguém pagou o estacionamento.",
     },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
-    { q: "narr", t: "É a mesma letra do recibo da sua chave. Você guarda os dois juntos.", se: viuAbertura },
+    { q: "narr", t: "É a mesma letra do recibo da sua chave.", se: viuAbertura },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
@@ -126,31 +126,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "narr", t: "Você passa em cima da mancha de óleo com os dentes apertados. O carro nem sente." },
-    {
-      q: "vitor",
-      t: "Fiz o melhor tempo e cheguei depois.",
-      se: () => venceuPor("largada"),
-    },
-    { q: "vitor", t: "A minha reação foi melhor. O meu tempo, não.", se: () => venceuPor("pista") },
-    {
-      q: "vitor",
-      t: "A luz vermelha foi minha.",
-      se: () => venceuPor("vermelha"),
-    },
-    { q: "vitor", t: "Parabéns. Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
-    { q: "bras", t: "Calibre, que barulho foi esse?" },
-    { cena: "autodromo", cenario: "capital", palco: ["bia", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
-    {
-      q: "bia",
-      t: "Parabéns! No box da Capital só eu bati palma.",
-      se: biaNaCapital,
-    },
-    { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
-    { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
-    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
     { q: "bras", t: "Está na ata, no plural: você, a garagem e o seu tio, campeões nacionais." },
+    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
       q: "bras",
@@ -167,26 +144,38 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"], se: pediuSemana },
     { q: "nico", t: "Eu não quero que você vá. Posso falar isso?", se: pediuSemana },
     { q: "seu_ze", t: "Pode, menino.", se: pediuSemana },
-    { q: "narr", t: "Você guarda a chave no bolso.", se: pediuSemana },
+    { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
+    { q: "vitor", t: "Parabéns. Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
+    { q: "bras", t: "Calibre, que barulho foi esse?" },
+    { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
+    {
+      q: "bia",
+      t: "No box da Capital só eu bati palma. Eu ia gostar de companhia.",
+      se: biaNaCapital,
+    },
+    { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
+    { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim"] },
+    { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
+    { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
+    {
+      q: "narr",
+      t: "A volta para o box passa pelas cadeiras de casa. Alguém começa a bater palma e para.",
+    },
     { q: "bras", t: "Visita, aqui, não vence na primeira noite. A inscrição reabre amanhã, para quem insiste." },
-    { q: "tio_beto", t: "Lê o papel até o fim, {apelido}, que ele conta onde foi. E volta." },
+    { q: "tio_beto", t: "Lê o papel até o fim, que ele conta onde foi. E volta." },
   ],
 
   h21_valdir_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "narr", t: "O ônibus da cidade foi embora cantando. Um {car:bravio} azul fecha o caminho da carreta." },
     {
       q: "valdir",
-      t: "Aluguei a pista e o telão por uma hora, {campeão|campeã}. Quero uma foto do meu nome em primeiro lugar.",
-    },
-    {
-      q: "valdir",
-      t: "Só falta alguém que chegue em segundo. Você aceita uma passada?",
+      t: "Aluguei a pista por uma hora, {campeão|campeã}. O meu {car:bravio} só sai da frente da carreta depois de uma passada.",
     },
   ],
   h21_valdir_antes: [
@@ -194,35 +183,41 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     {
       q: "valdir",
       t: "Contra o seu acerto, comprei duas turbinas em série. Ainda nem tirei a etiqueta do preço.",
+      se: () => !pediuSemana(),
     },
-    { q: "voce", t: "Tira. Ela pesa." },
+    { q: "voce", t: "Tira. Ela pesa.", se: () => !pediuSemana() },
+    {
+      q: "valdir",
+      t: "Contra o seu acerto, comprei duas turbinas em série. E essa chave na sua mão, quanto custa?",
+      se: pediuSemana,
+    },
+    { q: "voce", t: "Uma semana.", se: pediuSemana },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "narr", t: 'No telão acende: "Vencedor: Doutor Valdir". Ele tinha pago adiantado.' },
-    {
-      q: "valdir",
-      t: "Convite eu compro, telão também. Os últimos 201 metros, não. Você tiraria a foto assim mesmo?",
-    },
+    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros, não." },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "A turbina pequena me tirou da linha, e a grande ganhou. Só que a foto saiu tremida. Vamos outra vez?",
+      t: "A turbina pequena me tirou da linha, e a grande ganhou. A pista ainda é minha por meia hora.",
     },
   ],
   h21_valdir_fim: [
-    { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },
-    { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional vai no banco do meio." },
-    { q: "bene", t: "Esse {car:bravio} vem atrás da gente desde a Capital, {patrão|patroa}. Eu parei, ele parou." },
-    { cena: "rua", cenario: "capital", palco: ["valdir"] },
+    { cena: "rua", cenario: "capital", periodo: "noite", palco: ["bene", "tio_beto"] },
+    { q: "bene", t: "O troféu vai no banco do meio, {patrão|patroa}, de cinto.", se: () => !pediuSemana() },
+    {
+      q: "bene",
+      t: "O troféu vai no banco do meio, {patrão|patroa}. E essa chave, é de ida ou de volta?",
+      se: pediuSemana,
+    },
+    { cena: "rua", cenario: "capital", periodo: "noite", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Alô? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô.",
+      t: "Alô? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô. A sua garagem tem coragem?",
     },
-    { q: "valdir", t: "A sua garagem tem coragem?" },
-    { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
+    { cena: "rua", cenario: "capital", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
       t: "Coragem a gente tem, Doutor. Não tem é chassi.",

@@ -31,7 +31,7 @@ export const MISSOES_22: Missao[] = [
     id: "a22_valdir",
     ato: 22,
     titulo: "Jantar para quantos?",
-    desc: "Uma passada de 402 m, e quem perder paga o jantar. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
+    desc: "Uma passada de 402 m contra o ProMod do Doutor Valdir. Inscrição de R$ 3.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e22_valdir", txt: "Vença o ProMod do Doutor Valdir" }],
     inicio: "h22_valdir_inicio",
     introNaHora: true,

@@ -26,21 +26,21 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
     { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
     { q: "voce", t: "Lá dentro vou eu." },
-    { q: "seu_ze", t: "Solda quer mão firme, menino, e a minha já treme." },
+    { q: "seu_ze", t: "Solda quer mão firme, e a minha já treme." },
     {
       q: "seu_ze",
       t: "Treina na bancada. Depois você solda o carro, e eu bato em cada solda com o martelinho, pra escutar.",
     },
     {
       q: "seu_ze",
-      t: "E você, {apelido}, pede o Chassi tubular na Oficina e segura a outra ponta.",
+      t: "E você pede o Chassi tubular na Oficina e segura a outra ponta.",
     },
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "seu_ze", t: "Bati em todas as soldas. Tá pronto." },
     { q: "nico", t: "A do tubo 14 soou diferente. Posso serrar pra ver por dentro?" },
-    { q: "seu_ze", t: "Serrar um chassi pronto, menino? Essa solda tá boa." },
+    { q: "seu_ze", t: "Serrar um chassi pronto? Essa solda tá boa." },
     { q: "narr", t: "O Nico olha para você, com a serra na mão." },
     { q: "voce", t: "Pode serrar." },
     { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
@@ -101,7 +101,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Noite no Autódromo. O mecânico que o Doutor trouxe da Capital passa a luva branca na solda do tubo 14.",
     },
-    { q: "valdir", t: "Ele é o melhor que existe, {apelido}, e parou de olhar o meu carro. De quem é essa solda?" },
+    { q: "valdir", t: "Ele é o melhor que existe, e parou de olhar o meu carro. De quem é essa solda?" },
     { q: "voce", t: "Olhar é de graça." },
   ],
   h22_valdir_vitoria: [
@@ -119,7 +119,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Às nove ele traz a comida num caixote. Falta cadeira, e ele janta no caixote, de olho no tubo 14.",
     },
     { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
-    { q: "seu_ze", t: "Já pedi, menino. Chega amanhã cedo." },
+    { q: "seu_ze", t: "Já pedi. Chega amanhã cedo." },
     { q: "valdir", t: "Foi este rapaz que soldou? E quanto vocês pagam a ele?" },
   ],
   h22_valdir_derrota: [
@@ -132,7 +132,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital riu do seu chassi soldado em casa, {apelido}. Vença três no Circuito, por favor: eu quero ligar de novo.",
+      t: "Contei do seu chassi para a Capital. Riram até cair a ligação. Vença três, e eu ligo de novo.",
     },
   ],
   h22_circ_fim: [

@@ -22,7 +22,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Monta o pacote na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
     },
-    { q: "seu_ze", t: "Fibra não segura ninguém, {menino|menina}. Quem te segura aí dentro é a solda dele." },
+    { q: "seu_ze", t: "Fibra não segura ninguém. Quem te segura aí dentro é a solda dele." },
     { q: "nico", t: "Seu Zé, ontem o Doutor perguntou quanto eu ganho. Quanto eu ganho?" },
   ],
   h23_pacote_fim: [
@@ -83,25 +83,27 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Proponho ProMod contra ProMod, melhor de três nos 402, sem desculpas. O meu compressor tem polia nova.",
     },
-    { q: "valdir", t: "Se eu ganhar, pretendo contratar o Nico. Já mandei bordar o macacão." },
+    { q: "valdir", t: "Se eu ganhar, o Nico vem comigo. Já mandei bordar o macacão." },
     { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
-    { q: "narr", t: "Ele traz o papel do salário até a garagem e fica em pé, ao lado do caixote dele." },
     { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
-    { q: "valdir", t: "Jantei, e quem pagou fui eu. Agora eu gostaria de pagar o rapaz." },
-    { q: "seu_ze", t: "No seu lugar eu ia, menino." },
+    {
+      q: "valdir",
+      t: "Jantei, e quem pagou fui eu. O salário o rapaz nem leu. Perguntou se podia correr com o meu {car:bravio}.",
+    },
+    { q: "seu_ze", t: "Correr, não." },
     {
       q: "nico",
-      t: "Isso aqui dá pra trocar o {car:fernao} da minha mãe. O que você acha, {apelido}?",
-      escolha: [{ t: "Vai. O salário é bom.", efeito: { flag: "h23_nico_vai" } }, { t: "Eu não quero que você vá." }],
+      t: "Eu queria muito, {apelido}, e aqui ninguém nunca me perguntou. Eu vou?",
+      escolha: [{ t: "Vai. Lá você corre.", efeito: { flag: "h23_nico_vai" } }, { t: "Eu não quero que você vá." }],
     },
     { q: "nico", t: "Você falou rápido.", se: mandouNico },
-    { q: "nico", t: "Eu também não sei se quero.", se: () => !mandouNico() },
+    { q: "nico", t: "Então me deixa correr aqui.", se: () => !mandouNico() },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "O macacão do Nico está ali no cabide, {apelido}. O meu nome saiu um pouco maior que o dele.",
+      t: "O macacão do Nico está ali no cabide. O meu nome saiu um pouco maior que o dele.",
     },
     {
       q: "valdir",
@@ -118,13 +120,13 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
     {
       q: "valdir",
-      t: "Perdi para uma garagem e um aprendiz, {apelido}. O macacão eu guardo: no ano que vem ainda serve.",
+      t: "Vencido por uma garagem e um aprendiz! O macacão eu guardo: no ano que vem ainda serve.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Na garagem, o Seu Zé pôs as ferramentas em cima do caixote em que o Doutor sentava." },
     { q: "nico", t: "O câmbio estala quando o giro cai. O senhor escutou, não escutou?" },
-    { q: "seu_ze", t: "..." },
-    { q: "nico", t: "Então eu fico." },
+    { q: "seu_ze", t: "Escutei. Foi na saída." },
+    { q: "nico", t: "Foi lá no fim, Seu Zé. Eu fico." },
     { q: "voce", t: "Desculpa. Eu falei rápido.", se: mandouNico },
     { q: "seu_ze", t: "Amanhã a gente abre o câmbio. E sexta eu te pago, menino." },
   ],
@@ -144,14 +146,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Já comprei o selo da carta para a Capital, {apelido}. Vença as cinco do Circuito, e eu escrevo o resto.",
+      t: 'Comecei uma carta para a Capital: "Prezados senhores, aqui também há". Vença as cinco, e eu termino a frase.',
     },
   ],
   h23_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Chegou o regulamento do desafio da Capital, {apelido}. Li duas vezes: nada nele proíbe Pedra Alta.",
+      t: "Chegou o regulamento do desafio da Capital. Li duas vezes: nada nele proíbe Pedra Alta.",
     },
   ],
 };

@@ -1,11 +1,12 @@
 import type { LinhaCena } from "../../../characters";
+import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
 
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Quando abrem o câmbio, um dente de engrenagem cai na bancada." },
     { q: "nico", t: "No treino, toda vez que o giro caía, ele estalava." },
-    { q: "seu_ze", t: "Os estalos eu não escutei, menino." },
+    { q: "seu_ze", t: "Os estalos eu não escutei." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha. Mostra no ar como é que você troca de marcha." },
@@ -35,8 +36,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: 'O giro vem caindo. O Nico puxa a manga do Seu Zé, e o Seu Zé grita: "Estalou!"' },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
-    { q: "tedim", t: "Que ouvido você tem, Zé!" },
+    { q: "tedim", t: "{cv} cavalos! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
+    { q: "tedim", t: "Que ouvido você tem, Zé!", se: () => !biaEquipeH7() },
+    { cena: "dyno", palco: ["bia", "seu_ze"], se: biaEquipeH7 },
+    { q: "bia", t: "O senhor gritou antes do meu gráfico, Seu Zé. Que ouvido.", se: biaEquipeH7 },
     { q: "seu_ze", t: "Dá pro gasto." },
   ],
 
@@ -48,7 +51,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "É ponto atrasado e mistura pobre, {fofo|fofa}! Acerta logo, que eu também já contei!",
+      t: "É ponto atrasado e mistura pobre! Acerta logo, que eu também já contei!",
     },
   ],
   h24_helio_fim: [
@@ -65,13 +68,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar e derrubei o suco das meninas.",
     },
-    { q: "marcao", t: "Corre comigo, {apelido}? Chamei o Seu Zé pra ver, e acho que ele não escutou." },
+    { q: "marcao", t: "Corre comigo? Chamei o Seu Zé pra ver, e acho que ele não escutou." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As meninas anotam cada vez que eu perco pra você, {apelido}. Hoje eu escondi o lápis.",
+      t: "As meninas anotam cada vez que eu perco pra você. Hoje eu escondi o lápis.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
@@ -81,7 +84,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Não arranhei uma marcha, e perdi. Nem na mão eu posso pôr a culpa." },
+    { q: "marcao", t: "Não arranhei uma marcha. Nem na mão eu posso pôr a culpa." },
     {
       q: "marcao",
       t: "Lá na zona norte eu falo que você tem sorte. Vou parar de falar. Na Capital eu levo mais nitrometano.",
@@ -91,7 +94,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Seis cilindros, {apelido}! Hoje a zona norte inteira vai saber! Corre de novo, que eu não cansei!",
+      t: "Seis cilindros! Hoje a zona norte inteira vai saber! Corre de novo, que eu não cansei!",
     },
   ],
 
@@ -101,6 +104,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "O desafio da Capital pede 402 metros em 7,00 segundos, feitos aqui. Assino eu, e assina o responsável pelo câmbio.",
     },
+    { q: "narr", t: "O pedido veio em caneta roxa. É a letra da Bia.", se: biaCapitalH7 },
     { q: "narr", t: "O Seu Zé assina na hora, sem olhar para o Nico." },
   ],
   h24_402_fim: [
@@ -110,7 +114,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o bujão, e o ímã tá limpo." },
     { q: "narr", t: "O Seu Zé pega a ficha de volta e risca o próprio nome." },
     { q: "nico", t: "Deixa o seu, Seu Zé. Eu não conto pra ninguém." },
-    { q: "seu_ze", t: "Quem vai lá dentro não sou eu, menino. Assina você, que olhou." },
+    { q: "seu_ze", t: "Quem vai lá dentro não sou eu. Assina você, que olhou." },
     { q: "narr", t: "O Nico escreve o nome inteiro, devagar. Não cabe na linha." },
     { q: "nelson", t: "Agora assino eu. Segue hoje mesmo para a Capital, com rasura e tudo." },
   ],

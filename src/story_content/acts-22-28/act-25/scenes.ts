@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
 
 export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
@@ -20,7 +21,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "Chumbado no chão e com freio, {fofo|fofa}! Vou pendurar uma placa de obrigado, pra cidade e pra sua garagem!",
+      t: "Chumbado no chão e com freio! Vou pendurar uma placa de obrigado, pra cidade e pra sua garagem!",
     },
     { q: "tedim", t: 'E do lado vai outra: "Este rolo ninguém sacode"!' },
   ],
@@ -69,6 +70,14 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
     { q: "narr", t: 'A xícara continua cheia. Quem caiu da parede foi a placa: "Este rolo ninguém sacode".' },
     { q: "tedim", t: "Essa parede é que não presta!" },
+    { cena: "dyno", palco: ["bia"], se: biaEquipeH7 },
+    { q: "bia", t: "A gente começou a conversar com 220.", se: biaEquipeH7 },
+    { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
+    {
+      q: "bia",
+      t: "Alô, {apelido}? O Vorara me contou o seu número. O nosso eu não posso te contar.",
+      se: biaCapitalH7,
+    },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -81,13 +90,13 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "Agora quem deve na caderneta sou eu, {fofo|fofa}! Com três carros de cliente eu risco o meu nome!",
+      t: "O meu nome tá na caderneta, e eu não durmo desde que o rolo chegou! Três carros de cliente, e eu risco!",
     },
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Porque ficaram bons, menino! Risquei o meu nome da caderneta, e não fecho mais!" },
+    { q: "tedim", t: "Porque ficaram bons, menino! Risquei o meu nome da caderneta, e hoje eu durmo!" },
   ],
 
   h25_rafa_inicio: [

@@ -52,7 +52,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "O pé quer uma coisa, o número cravado quer outra. Até a faixa você obedece ao número." },
     { q: "nico", t: "Errei o meu tempo por dois centésimos! Posso correr de novo agora?" },
-    { q: "seu_ze", t: "Agora não, menino. Faz igual na etapa." },
+    { q: "seu_ze", t: "Agora não. Faz igual na etapa." },
   ],
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -93,7 +93,8 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Uma vez eu emprestei a chave de um carro, e o capacete só chegou na terça." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "O Nico não vem jantar. O prato dele fica na mesa, coberto com outro." },
-    { q: "narr", t: "O Seu Zé tira a ficha do bolso, alisa as dobras e cola o selo." },
+    { q: "seu_ze", t: "Amanhã eu levo a ficha dele no correio." },
+    { q: "tio_beto", t: "Eu também ia amanhã, Zé. Faz trinta anos." },
   ],
 
   h26_juninho_inicio: [
@@ -114,20 +115,20 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdi! Mãe, eu tô na equipe! Sou o homem do pneu, e um dia eu dirijo!",
+      t: "Mãe, eu tô na equipe! Sou o homem do pneu, e um dia eu dirijo!",
     },
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
     { q: "juninho", t: "Ganhei! Então eu posso entrar de piloto?!" },
-    { q: "seu_ze", t: "Calma, menino. Ainda vai ter revanche." },
+    { q: "seu_ze", t: "Calma. Ainda vai ter revanche." },
   ],
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
     {
       q: "marina",
-      t: "Nove torcedores acordados, {apelido}, e uma é a senhora do rojão! Você corre uma online pra eles?",
+      t: "A senhora do rojão comprou um celular só pra te ver, {apelido}, e não sabe desligar! Corre uma online pra ela?",
     },
     { q: "narr", t: "Dá para correr ou deixar para lá." },
   ],

@@ -55,7 +55,7 @@ export const missoes27 = (): Missao[] => [
     id: "a27_desafio",
     ato: 27,
     titulo: "Onde fica Pedra Alta?",
-    desc: "São quatro baterias de 402 m numa noite. Inscrição de R$ 12.000, na Secretaria do Autódromo.",
+    desc: "É o que a arquibancada da Capital pergunta. Inscrição de R$ 12.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "c27_promod", txt: "Vença o Desafio ProMod da Capital" }],
     rec: { dinheiro: 20_000, flags: ["h27_campeao_promod"] },
     extra: { diamantes: 20 },

@@ -27,7 +27,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bene",
-      t: "Passei no endereço do piano, {patrão|patroa}. A menina cansou de esperar e aprendeu flauta.",
+      t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta.",
     },
   ],
 
@@ -37,7 +37,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "bras",
       t: "Até as 22h00, 402 metros em 6,60 segundos, com bloco de competição e pistões e bielas billet.",
     },
-    { q: "vitor", t: "{apelido}, eu espero correr a final contra você." },
+    { q: "vitor", t: "Eu espero correr a final contra você." },
     { q: "narr", t: 'O Vítor cola uma etiqueta numa cadeira da primeira fila: "Reservada para o meu pai".' },
     { q: "vitor", t: "Comandante, ele sai do serviço às 22h00, a seis quadras. O portão poderia fechar às 22h15?" },
     { q: "bras", t: "Às 22h00, Calibre, como todo ano." },
@@ -59,9 +59,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "A Capital me chamou para dar a largada, {apelido}, e Pedra Alta inteira está assistindo.",
     },
-    { q: "nelson", t: "Ganhe as quatro baterias, e a Super Final vai largar na minha linha." },
-    { q: "voce", t: "E eu corro nela?" },
-    { q: "nelson", t: "O seu lugar nela você ainda vai ter que ganhar. Mas vai ser em casa." },
+    {
+      q: "nelson",
+      t: "Vença as quatro baterias, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa.",
+    },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -71,18 +72,17 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'São as quartas, {apelido}, e o seis cilindros veio com nitrometano. No programa nem escreveram "zona norte".',
+      t: 'São as quartas, e o seis cilindros veio com nitrometano. No programa nem escreveram "zona norte".',
     },
   ],
   h27_desafio_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "A comissária trouxe a minha carteira de piloto, Seu Zé. Demorou um mês e dois dias." },
     { q: "seu_ze", t: "Os dois dias foram a estrada, menino. O mês fui eu." },
-    { q: "narr", t: "O Nico guarda a carteira no bolso e vai conferir o pneu do outro lado do carro." },
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Sempre imaginei esta semifinal, {apelido}, comigo na frente.",
+      t: "Sempre imaginei esta semifinal, comigo na frente.",
     },
   ],
   h27_desafio_r4: [
@@ -104,7 +104,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Você para quase no portão do fundo. Na grade, um homem de uniforme pergunta: "Que tempo fez o meu filho?"',
     },
-    { q: "vitor", t: "Esta eu perdi na luz.", se: () => venceuPor("largada") },
     {
       q: "vitor",
       t: "Larguei na frente e já pensava em como contar ao meu pai.",
@@ -129,6 +128,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
+    { q: "narr", t: "Você volta ao box pelo meio dos caminhões grandes. Ninguém levanta a cabeça." },
     { q: "bras", t: "Uma garagem a menos. A nova inscrição é na Secretaria." },
     {
       q: "seu_ze",
@@ -141,17 +141,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bia",
-      t: "Ontem você ganhou da Capital inteira, {apelido}. Menos do carro que eu acertei.",
-      se: biaCapitalH7,
-    },
-    {
-      q: "bia",
-      t: "Ele é o reserva e nem saiu do caminhão. O Comandante me emprestou. Você desamarra o seu?",
+      t: "Acertei o ProMod reserva, e o Comandante me deixou dirigir. Nunca andei tão rápido, {apelido}. Vem comigo?",
       se: biaCapitalH7,
     },
     {
       q: "bras",
-      t: "Ontem perdi para a garagem que Lambda escolheu. Dei a ela uma hora e o nosso ProMod reserva: quero ver o que perdi.",
+      t: "Lambda preferiu a sua garagem. Dei a ela uma hora e o nosso ProMod reserva, para saber o que me falta.",
       se: biaEmCasa,
     },
     {
@@ -170,10 +165,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "Ninguém apostou nada. A mão transpira do mesmo jeito." },
-    { q: "bia", t: "Perdi pra garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
+    { q: "bia", t: "Foi a garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Perdi, {apelido}. Agora eu vou pedir pro Brás parar de me chamar no rádio.",
+      t: "Pronto, {apelido}. Agora eu vou pedir pro Brás parar de me chamar no rádio.",
       se: biaEmCasa,
     },
     { cena: "garagem", palco: ["tio_beto"] },
