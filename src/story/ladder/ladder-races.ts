@@ -122,7 +122,7 @@ export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
     "1x1": "Lá em cima o meu irmão ficou de pé pra ver a última.",
   },
   zd_lider: {
-    "1x0": "O Caio já foi buscar o avental do meu tamanho.",
+    "1x0": "O Caio ainda tá com a minha chave. Acho que não devolve mais.",
     "0x1": "O Caio já foi contar em casa que a gente ganhou.",
     "1x1": "Empatou. O Renato desligou o forno pra ver.",
   },

@@ -23,13 +23,13 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     derrota: ["Ganhei? E agora, a gente aperta a mão?", "Eu só olhei pra luz, do jeito que me mandaram."],
   },
   zd_nivel2: {
-    narr: "No barranco, um Zardel acena de avental. É o Caio, que perdeu de você.",
-    antes: ["Ele jurou que foi por pouco, e lava a louça até hoje. Por isso eu troquei a embreagem."],
+    narr: "Caio Zardel, que perdeu de você, desceu do barranco. Veio olhar da cerca.",
+    antes: ["Ele jurou lá em casa que foi por pouco. Eu vim conferir, de embreagem nova."],
     vitoria: ["Larguei bonito. O resto foi embreagem.", "O próximo é o Otto."],
     derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Largar eu já sabia. Treina a sua largada."],
   },
   zd_nivel3: {
-    narr: "No barranco agora são dois Zardel de avental, o Caio e o Duda.",
+    narr: "No barranco sobraram três Zardel. O Caio e o Duda agora olham da cerca.",
     antes: ['Eu anoto tudo. Página 40: "{apelido} respira antes do verde." Os dois não leram.'],
     vitoria: ["O lápis quebrou. O que eu não anoto não aconteceu.", "Me empresta uma caneta? O próximo é o Renato."],
     derrota: ["Ganhei. Vou anotar.", "Anota os seus 60 pés. Os meus eu já anotei."],
@@ -38,28 +38,28 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e seis pratos.",
     antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
     vitoria: [
-      "Perdi, e a janta esfriou na caçamba. A culpa é sua.",
-      "Eu cozinhei, e agora eu lavo. O próximo é o Ícaro, que escala todo mundo.",
+      "A janta esfriou na caçamba, e a culpa é sua. Senta. Cabe mais um.",
+      "O próximo é o Ícaro, que escala todo mundo.",
     ],
     derrota: ["Ganhei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
   },
   zd_sublider: {
-    narr: 'Na parede do box, a escala da família: "Louça: Caio, Duda, Otto e Renato. Pista: Ícaro."',
+    narr: 'Na escala da família, quatro nomes riscados e um inteiro: "Ícaro". No barranco só ficou o Augusto.',
     antes: ["Sobrei eu, {apelido}. E a minha previsão é que daqui você não passa."],
     vitoria: ["Escalei o piloto errado: eu.", "O próximo é o meu irmão, o Augusto. Ele viu tudo lá de cima."],
     derrota: [
       "A previsão se confirmou. Eu preferia ter errado.",
-      "Puxa o carro no Dinamômetro e me traz o número, {apelido}. Eu refaço a previsão.",
+      "Puxa o carro no Dinamômetro e me traz o número. Eu refaço a previsão.",
     ],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
-    antes: ["A família toda desceu pra ver esta corrida, {apelido}.", "Se você ganhar, o adesivo da família é seu."],
+    antes: ["A família toda desceu pra ver esta corrida.", "Se você ganhar, o adesivo da família é seu."],
     vitoria: [
-      "A vida toda eu mandei os outros lavarem. Hoje a louça é minha.",
+      "Aqui quem perde lava a louça. A regra é minha, e eu nunca lavei.",
       "O adesivo é seu, {apelido}. Parabéns.",
     ],
-    derrota: ["Aqui seis pessoas leem o papel de cada passada, {apelido}.", "Quem lê o seu?"],
+    derrota: ["Aqui seis pessoas leem o papel de cada passada.", "Quem lê o seu?"],
   },
 };
 

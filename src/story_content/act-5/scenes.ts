@@ -10,7 +10,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Em que categoria o seu carro já passa, {apelido}? Com um pódio nela, abre o resto.",
+      t: "Em que categoria o seu carro já passa? Com um pódio nela, abre o resto.",
     },
   ],
   brasileiro_fim: [
@@ -34,12 +34,12 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "A avenida inteira, numa noite só. A Dona Marta te contou isso, {fofo|fofa}?",
+      t: "A avenida inteira, numa noite só. A Dona Marta te contou isso?",
       se: () => feita("rm4_marta"),
     },
     { q: "bia", t: "E depois daquela noite?" },
     { q: "tedim", t: "Depois chegou a segunda-feira, e já não tinha mais Fantasma." },
-    { q: "tio_beto", t: "E deram lanche, {apelido}?" },
+    { q: "tio_beto", t: "E deram lanche?" },
   ],
 
   lenda_inicio: [
@@ -54,7 +54,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
     { q: "voce", t: "A sua vara nem tem linha." },
-    { q: "tio_beto", t: "O Zé me deu nos meus sessenta anos. Fui treinar, de raiva. Achei que uma semana dava." },
+    { q: "tio_beto", t: "Eu queria correr uma vez sem ninguém atrás. Achei que uma semana dava." },
     { q: "voce", t: "Na primeira semana eu guardei janta pra você." },
     { q: "tio_beto", t: "Da calçada eu via a luz acesa, ia bater e... Eu não bati." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
@@ -62,7 +62,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Duas noites o Tio Beto guarda janta para você, e você não come. Na terceira, come. Fria.",
     },
-    { q: "tio_beto", t: "A semana acabou, {apelido}. Se você quiser, a garagem é sua." },
+    { q: "tio_beto", t: "A semana acabou. Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Fui eu que comprei a passagem. Já perdi a conta das segundas, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },

@@ -10,7 +10,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },
-    { q: "rafa", t: "Eu também queria correr aqui, mano, só que de dia eu não posso." },
+    { q: "rafa", t: "Eu também queria correr aqui, só que de dia eu não posso." },
     {
       q: "nelson",
       t: "Nome decorado: {apelido}. Só falta ele na taça da Copa Street, e a inscrição é na Secretaria.",
@@ -26,7 +26,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   desmanche_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
     { q: "giovani", t: "{apelido}, fiote! Esse aqui andou ontem. Faltam umas peças, mas eu tenho lá no fundo." },
-    { q: "giovani", t: "Pode levar, fiote, que eu dou garantia até o portão." },
+    { q: "giovani", t: "Pode levar, que eu dou garantia até o portão." },
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
@@ -39,7 +39,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
 
   swap_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro, {fofo|fofa}, e ninguém fica de mal!" },
+    { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro, e ninguém fica de mal!" },
     { q: "seu_ze", t: "Em 88 eu medi uma vez só, e o capô não fechou." },
     { q: "seu_ze", t: "Então mede duas vezes. Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
   ],

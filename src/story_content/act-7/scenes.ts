@@ -9,7 +9,7 @@ const semAdesivo = (): boolean => !comAdesivo();
 export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Derrubaram o muro, {apelido}: 402 metros de reta! Faz anos que eu peço essa obra." },
+    { q: "nelson", t: "Derrubaram o muro: 402 metros de reta! Faz anos que eu peço essa obra." },
     { q: "narr", t: "Na noite de estreia, uma vaga só para a cidade. Na cerca, o Lázaro lê o mesmo aviso." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
@@ -39,7 +39,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
     {
       q: "valdir",
-      t: "Entendo perfeitamente, {apelido}. Posso deixar o meu cartão?",
+      t: "Entendo perfeitamente. Posso deixar o meu cartão?",
       se: semAdesivo,
     },
     { cena: "autodromo", palco: ["bia"] },
@@ -66,19 +66,18 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "O Lázaro me deu bom-dia e foi a pé ver o nome dele na lista da vaga. Vai toda manhã." },
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Com cinco pontos se disputa a vaga, {apelido}. O Lázaro já tem quatro." },
+    { q: "nelson", t: "Com cinco pontos se disputa a vaga. O Lázaro já tem quatro." },
     { q: "narr", t: "Os pontos se ganham na Agenda da semana, no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Cinco pontos, {apelido}. O Lázaro também fez o quinto hoje." },
     { q: "voce", t: "E a vaga é uma só." },
-    { q: "nelson", t: "São oito pilotos numa noite, e a vaga é de quem sobrar." },
   ],
 
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Oito na chave. Uma vaga. Dois mil, na Secretaria." },
+    { q: "kelly", t: "Oito na chave. Você, eu e seis que piscam. Dois mil, na Secretaria." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
     { q: "lazaro", t: "Se a gente se cruzar, {apelido}, não alivia." },
@@ -103,7 +102,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "A chave fechou, {apelido}. Guardei um lugar para você no alambrado, do meu lado." },
+    { q: "nelson", t: "A chave fechou. Guardei um lugar para você no alambrado, do meu lado." },
     {
       q: "seu_ze",
       t: "Olha o pneu antes de voltar. São três baterias numa noite.",
@@ -117,7 +116,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Eu vou lá ver, {apelido}. Levo o meu banquinho de pesca.",
+      t: "Eu vou lá ver. Levo o meu banquinho de pesca.",
     },
     {
       q: "seu_ze",
@@ -186,7 +185,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
     { q: "bia", t: "Foi bonita, Seu Nelson. Eu conto." },
-    { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
+    { q: "tedim", t: "Essa pista ninguém tira mais da gente!" },
     { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
@@ -199,19 +198,20 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "O Zé apostou que você ia vender o vidro. Tá me devendo dez reais.",
       se: semAdesivo,
     },
-    { q: "tio_beto", t: "O Lázaro te deu bom-dia, {apelido}. Pra mim ele ainda não voltou a dar." },
-    { q: "seu_ze", t: "Amanhã abre às sete, {menino|menina}. Já tem três carros esperando na calçada." },
+    { q: "tio_beto", t: "O Lázaro te deu bom-dia. Pra mim ele ainda não voltou a dar." },
+    { q: "seu_ze", t: "Amanhã abre às sete. Já tem três carros esperando na calçada." },
     { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
   ],
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
+    { q: "narr", t: "O papel dos tempos sai da máquina e fica lá. Você ainda não quer ler." },
     { q: "valdir", t: "Ganhei! E ainda me sobrou um convite." },
     { q: "bia", t: "O giro bateu no corte antes da faixa? Alonga a relação. Se a última marcha nem encheu, encurta." },
   ],
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Hoje é sem lâmpada, {apelido}. Os dois andando lado a lado, em segunda." },
+    { q: "lazaro", t: "Hoje é sem lâmpada. Os dois andando lado a lado, em segunda." },
     { q: "lazaro", t: "São três buzinas, e quem acelera antes da terceira perde." },
   ],
   q7_lz_antes: [

@@ -44,7 +44,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "Ganhei, {apelido}, e a pizza ainda tá quente!" },
+    { q: "pacoca", t: "Ganhei, e a pizza ainda tá quente!" },
     { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
   ],
 
@@ -136,7 +136,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     {
       q: "marta",
-      t: "Guarda a carteira, {querido|querida}, que hoje só vale a história.",
+      t: "Guarda a carteira, que hoje só vale a história.",
       se: () => S.money < 2000,
       escolha: [{ t: "Só a história.", efeito: { aposta: 0 } }],
     },
@@ -146,7 +146,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No meio da avenida tem uma emenda no asfalto. Ela sabe. Você descobre pelo volante." },
     {
       q: "marta",
-      t: "Perdi. Em 94 foi por meio capô, e eu já achei muito.",
+      t: "Em 94 eu fiquei meio capô atrás, e já achei muito.",
     },
     {
       q: "marta",
@@ -154,7 +154,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma." },
     { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Onde, eu nunca contei." },
-    { q: "marta", t: "Agora é o Farol Baixo, {querido|querida}. Ele só corre no molhado.", se: fantasmaNaSombra },
+    { q: "marta", t: "Agora é o Farol Baixo. Ele só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
       t: "Agora é o Farol Baixo, no molhado. Não conta pra ele que o Fantasma compra pão às sete.",
@@ -163,7 +163,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Quem carregou leite não dá tranco, {querido|querida}. Sai macio e vem buscar a história." },
+    { q: "marta", t: "Quem carregou leite não dá tranco. Sai macio e vem buscar a história." },
   ],
 
   rm_farol_inicio: [
@@ -184,7 +184,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Na água pisa mais leve, {apelido}. Eu ouvi o motor subir e o carro ficar." },
+    { q: "farol", t: "Na água pisa mais leve. Eu ouvi o motor subir e o carro ficar." },
   ],
 
   rm_rei_inicio: [

@@ -16,7 +16,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao",
     paint: "preto",
     apos: "a1_rafa",
-    oi: "Perdi o meu pente por aqui, mano. Já que eu vim, vamos correr?",
+    oi: "Deixei cair o meu pente por aqui, mano. Já que eu vim, vamos correr?",
     perde: "Tinha um cachorro na rua, mano! Só eu vi!",
     ganha: "Senta, que eu vou contar essa corrida desde o começo.",
   },
@@ -26,7 +26,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "prata",
     apos: "a2_copa",
     oi: "Achei a sua chave.",
-    perde: "Perdi. Aquele parafuso servia.",
+    perde: "Aquele parafuso servia.",
     ganha: "Confere se eu ganhei mesmo.",
   },
   kelly: {
@@ -45,7 +45,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
     perde: "A turbina só acordou depois da chegada.",
-    ganha: "Ganhei com meio quilo a menos, {apelido}!",
+    ganha: "Ganhei com meio quilo a menos!",
   },
   bia: {
     local: "pista",
@@ -98,7 +98,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "rm4_marta",
     oi: "Vim trazer compota, {querido|querida}. O motor já tava quente mesmo.",
-    perde: "Perdi, {querido|querida}. Hoje eu nem medi o capô.",
+    perde: "Hoje eu nem medi o capô.",
     ganha: "Agora me leva pra casa. De noite eu não gosto de dirigir.",
   },
   farol: {

@@ -35,7 +35,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdi, pô! Eu vendi a bicicleta pra isso?!",
+      t: "Pô! Eu vendi a bicicleta pra isso?!",
     },
     { q: "juninho", t: "E agora eu volto pra casa como?! Ah, é. De carro." },
   ],
@@ -87,7 +87,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi. As meninas tão olhando. Fala que foi sorte?" },
+    { q: "marcao", t: "As meninas tão olhando. Fala que foi sorte?" },
     { q: "voce", t: "Foi sorte." },
     {
       q: "marcao",
@@ -98,7 +98,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Ganhei com um quilo a mais, {apelido}. Confere o seu manômetro.",
+      t: "Ganhei com um quilo a mais. Confere o seu manômetro.",
     },
   ],
 
@@ -131,7 +131,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Perdi e achei três defeitos no meu carro. Você achou quantos?" },
+    { q: "bia", t: "Achei três defeitos no meu carro. Você achou quantos?" },
     { q: "voce", t: "Nenhum. Eu tava correndo." },
   ],
   bi_derrota: [

@@ -7,11 +7,11 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Situação na federação: {campeão|campeã} da Copa Street, sem carteira de piloto.",
+      t: "{Campeão|Campeã} da Copa Street, e sem carteira de piloto. Quem deixou correr fui eu.",
     },
     {
       q: "nelson",
-      t: "São três passadas seguidas, sem queimar e sem quebrar. Entre a melhor e a pior, no máximo 0,150 segundo.",
+      t: "Faça três passadas iguais, {apelido}, antes que a federação leia a ata.",
     },
   ],
   lp_constancia_fim: [
@@ -114,7 +114,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "São quinze mil, Doutor. Fica na fila atrás da Dona Neide." },
     {
       q: "bia",
-      t: "Ele quer 950 cv, {apelido}. Você faz a pressão e eu cuido do ponto?",
+      t: "Ele quer 950 cv. Você faz a pressão e eu cuido do ponto?",
       se: () => temFlag("bia_equipe"),
     },
     {
@@ -136,19 +136,15 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_enc_antes: [
     { cena: "dyno", palco: ["valdir", "tedim"] },
-    { q: "valdir", t: "O mapa é exclusivo, e o vendedor me garantiu por escrito que ninguém mais tem um igual." },
+    { q: "valdir", t: "Fiquei duas horas na fila, e a Dona Neide me deu bolo. Posso ficar mais um pouco, olhando?" },
     {
       q: "tedim",
-      t: "Ainda bem! Na pressão falta combustível e sobra ponto, e isso derrete pistão!",
-    },
-    {
-      q: "valdir",
-      t: "Gostaria de 950 cavalos limpos. Posso ficar olhando?",
+      t: "Pode, Doutor! Mas esse mapa derrete pistão: na pressão falta combustível e sobra ponto!",
     },
   ],
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
-    { q: "valdir", t: "{cv} cavalos! Muito obrigado, {apelido}." },
+    { q: "valdir", t: "{cv} cavalos! Muito obrigado." },
     { q: "valdir", t: "Caiu óleo na minha manga. Vou deixar." },
   ],
 };

@@ -61,7 +61,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica, {fofo|fofa}, e chega sempre atrasada!" },
+    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica e chega sempre atrasada!" },
     {
       q: "tedim",
       t: "Puseram gicleur 160 e 4 graus de ponto! Aceita comigo, acerta os dois e me devolve com 74 cavalos limpos!",
@@ -71,7 +71,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou um prato de bolo de fubá!",
+      t: "A Dona Neide chegou antes da professora e mandou um prato de bolo de fubá!",
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
@@ -81,7 +81,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
-    { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, e ela serve mais." },
+    { q: "seu_ze", t: "Turbo é avó: o motor já comeu, e ela serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet e monta no Cofre. Eu quero 125 cavalos limpos." },
     {
       q: "seu_ze",
@@ -103,7 +103,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Aqui ninguém leva a chave de ninguém.", se: viuAbertura },
     { q: "rafa", t: "Ganha de três no Circuito, que eu ligo o meu." },
     { q: "voce", t: "E por que não liga agora?" },
-    { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus, mano." },
+    { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus." },
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
@@ -114,7 +114,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
     {
       q: "rafa",
-      t: "Se ele quebra, eu ganho de quem? Agora é comigo, mano. Me chama na Galera do racha, lá no posto.",
+      t: "Se ele quebra, eu ganho de quem? Agora é comigo. Me chama na Galera do racha, lá no posto.",
     },
   ],
 
@@ -145,7 +145,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A rua cai para o lado da sarjeta. Até a faixa você puxa o volante para o outro." },
     {
       q: "rafa",
-      t: "Você tava no meu retrovisor, mano. Depois eu só via a sua lanterna.",
+      t: "Você tava no meu retrovisor. Depois eu só via a sua lanterna.",
       se: () => venceuPor("pista"),
     },
     {
@@ -162,10 +162,10 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "O seu turbo demorou a encher, mano. Larga com mais giro.",
+      t: "O seu turbo demorou a encher. Larga com mais giro.",
       se: pedeMaisGiro,
     },
-    { q: "rafa", t: "Na rua não tem cola, mano. Sai leve e pisa depois.", se: () => !pedeMaisGiro() },
+    { q: "rafa", t: "Na rua não tem cola. Sai leve e pisa depois.", se: () => !pedeMaisGiro() },
     {
       q: "rafa",
       t: "Ganhei e nem despenteei. Eu fico aqui a noite inteira. Quer dizer, até as quatro.",

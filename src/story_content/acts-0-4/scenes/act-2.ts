@@ -25,7 +25,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O Zé falou que você ficou, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe} de 12 de março de 75.",
+      t: "O Zé falou que você ficou. Eu tenho um {car:imperial_cupe} de 12 de março de 75.",
     },
     { q: "avelino", t: "A Lourdes escolheu a cor. Sem ela, ele só ia até o portão, olhava a rua e voltava." },
     { q: "avelino", t: "Um doutor me ofereceu vinte mil, pra guardar ele embaixo de uma capa. Eu não vendi." },
@@ -46,7 +46,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido}, pista um. Escreva nesta linha se você é {o dono|a dona} do carro." },
     { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.', se: noCarroDoTio },
     { q: "narr", t: 'O Seu Zé escreve o seu nome e, do lado, sublinhado: "pago".', se: () => !noCarroDoTio() },
-    { q: "nelson", t: "Declaração aceita. São três baterias." },
+    { q: "nelson", t: "Declaração aceita. Pode alinhar." },
   ],
   copa_street_r1: [
     { cena: "autodromo", palco: ["galego"] },
@@ -113,7 +113,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Eu meço. Amanhã às 8h05 eu passo na sua garagem.", se: () => temFlag("bia_modulo") },
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "O nome da garagem fica, {fofo|fofa}! E isso aqui é prata de verdade!" },
+    { q: "tedim", t: "O nome da garagem fica! E isso aqui é prata de verdade!" },
     { q: "seu_ze", t: "É lata. Vai precisar polir." },
     { q: "narr", t: 'Ele pega a sua passagem na bancada e anota atrás: "Polir a taça, toda segunda, às seis".' },
   ],

@@ -16,7 +16,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Três puxadas, e as três iguais!" },
+    { q: "tedim", t: "{cv} cavalos! Três puxadas, e as três iguais!" },
     { q: "seu_ze", t: "A terceira vela tá frouxa." },
     { q: "bia", t: "Não tá, Seu Zé. O gráfico tá perfeito." },
     { q: "narr", t: "Só para provar, ela põe a chave na terceira vela. A chave gira." },
@@ -27,7 +27,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     {
       q: "avelino",
-      t: "Este eu não vendo, {meu filho|minha filha}, só trouxe pra consulta.",
+      t: "Este eu não vendo, só trouxe pra consulta.",
     },
     { q: "tedim", t: "Seu Avelino, mas esse aqui tem turbo!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },
@@ -75,7 +75,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você quer olhar para o lado. Não olha. Quando olha, a faixa já passou." },
     {
       q: "bia",
-      t: "O meu carro andou mais, e eu perdi na luz. Pedi outra cópia do papel, e deu igual.",
+      t: "O meu carro andou mais, e você ganhou na luz. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("largada"),
     },
     {

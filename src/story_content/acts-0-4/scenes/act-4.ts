@@ -4,7 +4,7 @@ import { temFlag, venceuPor } from "../../guards";
 export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_inicio: [
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "Copa Turbo: três baterias, e na última sou eu do outro lado." },
+    { q: "bia", t: "Na última bateria da Copa Turbo sou eu do outro lado." },
     { q: "bia", t: "Posso acertar o seu carro até as seis e o meu depois?", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
@@ -21,7 +21,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
     { q: "narr", t: 'Antes da última, a Bia bateu no seu vidro: "Esfriou 4 graus, sai mais leve."' },
-    { q: "valdir", t: "É um belo troféu, {apelido}. Posso perguntar quanto você quer por ele?" },
+    { q: "valdir", t: "É um belo troféu. Posso perguntar quanto você quer por ele?" },
     { q: "voce", t: "Não." },
     {
       q: "valdir",
@@ -42,7 +42,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Respira, {menino|menina}. Já acabou." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "{et} segundos. Está {classificado|classificada}, {apelido}." },
+    { q: "nelson", t: "{et} segundos. Está {classificado|classificada}." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
   ],
 
@@ -66,23 +66,23 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "Depois da faixa vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
-    { q: "valdir", t: "Comprei o melhor de tudo e perdi. Hoje eu não aperto a sua mão. Com licença." },
+    { q: "valdir", t: "Comprei o melhor de tudo. Hoje eu não aperto a sua mão. Com licença." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
       q: "seu_ze",
-      t: "Na luz você já tinha ido, {menino|menina}.",
+      t: "Na luz você já tinha ido.",
       se: () => venceuPor("largada"),
     },
-    { q: "seu_ze", t: "Ele largou antes, {menino|menina}, e você foi buscar.", se: () => venceuPor("pista") },
+    { q: "seu_ze", t: "Ele largou antes, e você foi buscar.", se: () => venceuPor("pista") },
     {
       q: "seu_ze",
-      t: "Você saiu na frente e não devolveu, {menino|menina}.",
+      t: "Você saiu na frente e não devolveu.",
       se: () => venceuPor("inteira"),
     },
     {
       q: "seu_ze",
-      t: "Ele saiu no vermelho, {menino|menina}. Não aguentou esperar.",
+      t: "Ele saiu no vermelho. Não aguentou esperar.",
       se: () => venceuPor("vermelha"),
     },
     { q: "bia", t: "O senhor ficou nervoso, Seu Zé?" },
@@ -92,7 +92,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },
-    { q: "tio_beto", t: "Tava pequeno, {apelido}. Eu soltei." },
+    { q: "tio_beto", t: "Tava pequeno. Eu soltei." },
     {
       q: "tio_beto",
       t: "Acha um canto pra taça e deixa um espaço do lado. Agora vem o Brasileiro.",
@@ -100,6 +100,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
+    { q: "narr", t: "Na volta, devagar, você ouve dobrarem as cadeiras de casa, uma por uma." },
     {
       q: "valdir",
       t: "Ganhei o Festival! O motor já se pagou.",

@@ -11,7 +11,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Veio de ônibus, {apelido}? E o carro?",
+      t: "Veio de ônibus? E o carro?",
       se: viuAbertura,
     },
     { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
@@ -70,7 +70,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Zé, você ouviu esses {cv} cavalos?" },
     { q: "seu_ze", t: "Ouvi. Dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
-    { q: "seu_ze", t: "Ainda não, {menino|menina}. Me pergunta de novo no mês que vem.", se: viuAbertura },
+    { q: "seu_ze", t: "Ainda não. Me pergunta de novo no mês que vem.", se: viuAbertura },
     { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
     { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },

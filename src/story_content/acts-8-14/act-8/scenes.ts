@@ -7,11 +7,11 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "Tudo isso é cliente seu, {fofo|fofa}!", se: () => !zulecoFoiCliente() },
+    { q: "tedim", t: "Tudo isso é cliente seu!", se: () => !zulecoFoiCliente() },
     { cena: "dyno", palco: ["tedim", "zuleco"], se: zulecoFoiCliente },
     {
       q: "tedim",
-      t: "O Zuleco voltou, {fofo|fofa}, e trouxe a rua inteira! É tudo cliente seu!",
+      t: "O Zuleco voltou e trouxe a rua inteira! É tudo cliente seu!",
       se: zulecoFoiCliente,
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -36,28 +36,30 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão, mas não a do Nico." },
     { q: "nico", t: "Eu também não apertava." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "O Circuito do Interior são quatro cidades, {menino|menina}. Nenhuma ouviu falar da gente." },
     {
       q: "seu_ze",
-      t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna.",
+      t: "Meia Pedra Alta vai pro Circuito do Interior: quatro cidades onde ninguém é vizinho de ninguém.",
     },
-    { q: "voce", t: "Eu quero ver se eu ganho onde ninguém torce por mim." },
-    { q: "seu_ze", t: "O da lanterna eu já arrumei." },
+    { q: "voce", t: "Eu quero ver se eu ganho deles lá." },
+    {
+      q: "seu_ze",
+      t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna. Esse eu já arrumei.",
+    },
   ],
 
   h8_fila_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "São três na fila, {fofo|fofa}! Aceita um de cada vez, aqui comigo, e me devolve os três andando!",
+      t: "São três na fila! Aceita um de cada vez, aqui comigo, e me devolve os três andando!",
     },
-    { q: "nico", t: "O dono do carro do meio viu que era eu e guardou a chave no bolso." },
+    { q: "nico", t: "O dono do carro do meio viu que era eu e pediu pra eu não encostar." },
     { q: "tedim", t: "Então não encosta, menino, só chega bem perto e me fala o que você escuta!" },
     { q: "nico", t: "Faz tec-tec. Ninguém mais tá ouvindo?" },
   ],
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Três prontos, {fofo|fofa}, e o do meio só tá esperando o dono!" },
+    { q: "tedim", t: "Três prontos, e o do meio só tá esperando o dono!" },
     { q: "nico", t: "Ele ainda faz tec-tec. Acho que esqueceram uma ferramenta aí dentro." },
     { q: "voce", t: "Então tira." },
     { q: "nico", t: "Da última vez que eu pus a mão num motor, saiu fumaça preta." },
@@ -82,7 +84,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
     {
       q: "bene",
-      t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
+      t: "Trouxe a minha poltrona. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
     },
     { q: "seu_ze", t: "Põe ali, do lado do meu balde." },
   ],
@@ -94,7 +96,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Gaiola pesa." },
     {
       q: "seu_ze",
-      t: "Pesa. Pede a modelo A na Internet, {menino|menina}, e o paraquedas junto.",
+      t: "Pesa. Pede a modelo A na Internet e o paraquedas junto.",
     },
   ],
   h8_seg_fim: [
