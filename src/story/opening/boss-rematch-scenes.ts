@@ -97,5 +97,6 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { cena: "rua", palco: ["black:confiante"] },
     { q: "black:confiante", t: "Ainda não foi hoje. O recibo continua valendo." },
     { q: "black", t: "Reveja a largada e me chame outra vez." },
+    { q: "narr", t: "O {nome:lince} dobra a esquina. Você fica olhando, como da outra vez." },
   ],
 };
