@@ -41,7 +41,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e17_marcao: {
     titulo: "Ana e Clara",
-    desc: "Melhor de três contra o {car:imperial_cupe} do Marcão. Quem perder volta para casa sem placa.",
+    desc: "Melhor de três contra o {car:imperial_cupe} do Marcão, com uma turbina para cada três cilindros.",
     local: "pista",
     rival: "marcao17",
     regras: "livre",

@@ -9,7 +9,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a15_tuca",
     oi: "Cadê o varal de vocês? Não tem? Capaz. Então quem perde tira o boné.",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "Ganhei. O boné tu busca em Serra Fria, que a água do mate já tá quente.",
+    ganha: "Ganhei. Vem tomar mate e conta pro pai, que em mim ele não acredita.",
   },
   nara: {
     local: "pista",

@@ -6,11 +6,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "bia"] },
     {
       q: "narr",
-      t: 'Uma semana depois da final, chega uma carta do Tuca: "Desafio da Serra, 6 graus. Quem perde deixa o agasalho."',
+      t: 'Uma semana depois da final, chega uma carta do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
     {
       q: "bene",
-      t: "Já fui a Serra Fria, {patrão|patroa}. A estrada é boa, mas no fim tem neblina.",
+      t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}.",
     },
     {
       q: "bia",
@@ -24,14 +24,16 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
-    { q: "seu_ze", t: "Põe módulo bom e turbina de 88 mm ou maior." },
-    { q: "seu_ze", t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma." },
+    {
+      q: "seu_ze",
+      t: "Põe módulo bom, turbina de 88 mm ou maior e a minha blusa de lã. Você chegou aqui sem nenhuma.",
+    },
     { q: "voce", t: "A minha ficou no banco do carro que eu perdi.", se: viuAbertura },
     { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}. Pegou a blusa?" },
+    { q: "bene", t: "O carro já tá amarrado na carreta. Pegou a blusa?" },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
@@ -39,7 +41,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
     { q: "tuca", t: "Em Pedra Alta tu ganhou, com trinta graus. Aqui a gente corre do meu jeito." },
-    { q: "narr", t: "Na janela da casa, o pai dele espia a sua blusa por cima do jornal e ri." },
+    { q: "narr", t: "Na janela da casa, o pai dele lê o jornal e não levanta a cabeça." },
     { q: "tuca", t: "Liga no rolo de viagem que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Chega, sim. E sem bater pino nem mistura pobre." },
   ],
@@ -54,7 +56,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     {
       q: "narr",
-      t: 'Nove da manhã, 6 graus. No varal, o agasalho de quem perdeu aqui. O mais velho tem etiqueta: "Dário, 78".',
+      t: 'Nove da manhã, 6 graus. Atrás da largada, um varal de casacos. O mais velho tem etiqueta: "Dário, 78".',
     },
     {
       q: "tuca",
@@ -70,11 +72,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No verde o {car:fusca} levanta a frente, e por um instante você vê a serra por baixo das rodas dele.",
     },
-    { q: "tuca", t: "Bah. Perdi em casa." },
     { q: "narr", t: "O Tuca tira o casaco e prende no varal, com dois pregadores. Fica de camiseta." },
     { q: "voce", t: "Você tá tremendo." },
     { q: "tuca", t: "É o motor." },
-    { q: "tuca", t: "Sábado é o desafio da serra, {apelido}. São três baterias." },
+    { q: "tuca", t: "Sábado é o desafio da serra." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -96,12 +97,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
     {
       q: "bene",
-      t: "O Tuca mandou fazer um burnout comprido antes de alinhar, {patrão|patroa}. Pneu aqui demora a esquentar.",
+      t: "O Tuca mandou fazer um burnout comprido antes de alinhar. Pneu aqui demora a esquentar.",
     },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias, e quem perde uma sai. O ar tá pesado, e o sol nem chegou na pista." },
+    { q: "tuca", t: "Quem perde uma bateria sai. O ar tá pesado, e o sol nem chegou na pista." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -121,7 +122,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
     {
       q: "nara",
-      t: "Subi de chinelo, {apelido}, e já deixei cartão da pousada em cada mesa!",
+      t: "Subi de chinelo e já deixei cartão da pousada em cada mesa!",
     },
     { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
     {
@@ -133,13 +134,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa, e ela chega." },
     { q: "nara", t: "O meu chinelo congelou no pedal! A revanche é lá embaixo, nos 402 da beira do mar!" },
-    { q: "tuca", t: "O troféu é de pinho, {apelido}. Era pra ficar na serra. Leva." },
+    { q: "tuca", t: "O troféu é de pinho. Era pra ficar na serra. Leva." },
+    { q: "narr", t: "Na janela, o pai dele baixa o jornal e bate palma." },
+    { q: "voce", t: "É pra você." },
+    { q: "tuca", t: "Capaz. É pra ti." },
+    { q: "narr", t: "Você procura o Tuca para se despedir. A janela da casa está fechada." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bene", t: "O celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer pôr o nome no carro." },
-    {
-      q: "narr",
-      t: "Na saída, o Tuca, de camiseta, grita que tá fresco. Na janela, o pai lê o jornal com o casaco do filho.",
-    },
+    { q: "bene", t: "O celular achou sinal. A Bicotrom, dos bicos, quer pôr o nome no carro." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -12,33 +12,33 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
     { q: "voce", t: "E os outros hóspedes?" },
-    { q: "nara", t: "No inverno não vem ninguém, {apelido}. No sábado vem, pra te ver correr." },
+    { q: "nara", t: "No inverno não vem ninguém. No sábado vem, pra te ver correr." },
     { q: "nara", t: "São 402 metros com vento na cara! A umidade rouba cavalo, e a maresia come o resto!" },
     { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola B e paraquedas duplo: agora pode passar de 240." },
-    { q: "bene", t: "Eu dobrei os dois, {patrão|patroa}, treinando nos lençóis da Nara. Só parei no de elástico." },
-    { q: "narr", t: "23h14, a hora do Brás. O rádio da Bia chama. Ela tira a pilha e guarda no bolso." },
+    { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
+    { q: "narr", t: "23h14, a hora do Brás. O rádio da Bia chama. Ela tira a pilha, e você não pergunta nada." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Me vira 8,60 nos 402, {apelido}, e eu pinto o seu nome na faixa da pousada!" },
+    { q: "nara", t: "Me vira 8,60 nos 402, e eu pinto o seu nome na faixa da pousada!" },
     { q: "nara", t: "Tira um pouco de combustível, porque com este ar úmido sobra!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Subi um pouco a lambda, por causa da umidade." },
-    { q: "nara", t: "{et}, {apelido}! Já vendi quatro quartos! Agora corre comigo, que faltam oito!" },
+    { q: "nara", t: "{et}! Já vendi quatro quartos! Agora corre comigo, que faltam oito!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira, e o vento vem na contramão." },
     {
       q: "nara",
-      t: "A perua ganhou four-link, {apelido}! Quem perder lava os oitenta pratos do batizado do barco da Iara!",
+      t: "A perua ganhou four-link! Quem perder lava os oitenta pratos do batizado do barco da Iara!",
     },
   ],
   h16_nara_vitoria: [
@@ -47,9 +47,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
     { q: "nara", t: "Dez reais a foto, {apelido}!" },
     { q: "voce", t: "A blusa é do Seu Zé." },
-    { q: "nara", t: "Então metade é dele! No sábado tem o desafio do porto: três baterias de 402 metros!" },
+    { q: "nara", t: "Então metade é dele! E no sábado tem o desafio do porto!" },
     { q: "narr", t: "De noite ela lava os oitenta pratos, e você seca." },
-    { q: "nara", t: "Quase todo dia é um prato só, {apelido}." },
+    { q: "nara", t: "Quase todo dia é um prato só." },
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -66,8 +66,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Bife." },
     { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "marina", t: "Nara, eu contei trinta e uma reservas. Não são doze quartos?" },
-    { q: "nara", t: "São doze. É que eu nunca precisei falar que tá cheio, Marina. Não sei como se fala." },
+    { q: "nara", t: "São trinta e uma reservas pra doze quartos! Eu nunca precisei falar que tá cheio. Como se fala?" },
     { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["bene"] },
     { q: "narr", t: "Você e o Bené deram as camas e dormem na carreta. De madrugada o vento arranca a lona." },
     {
@@ -76,10 +75,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
     { cena: "autodromo", cenario: "porto", periodo: "dia", palco: ["bia"] },
     { q: "bia", t: "A pilha do rádio tava no meu bolso." },
+    { q: "voce", t: "E o mapa de hoje?" },
+    { q: "bia", t: "O Brás me chama toda noite, {apelido}, e é isso que você me pergunta." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "São três baterias de 402, {apelido}! Aquela arquibancada inteira dormiu em lençol meu!" },
+    { q: "nara", t: "Aquela arquibancada inteira dormiu em lençol meu!" },
     { q: "narr", t: "No painel da torre: 92% de umidade e vento de frente." },
   ],
   h16_porto_r1: [
@@ -98,44 +99,49 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Agora sou eu, {apelido}, na minha pista e com o meu vento!" },
+    { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento!" },
+    { q: "narr", t: "A Bia acerta o seu carro de memória. Com você, ela não fala." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
     { q: "narr", t: "O paraquedas abre, o motor baixa, e você ouve o mar." },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
     { cena: "rua", cenario: "capital", palco: ["nara", "bene"] },
-    { q: "narr", t: "Domingo. Os hóspedes foram embora, e as doze chaves voltaram para o prego." },
+    { q: "narr", t: "Domingo. As doze chaves voltaram para o prego. Na cozinha, a mesa já está posta: um prato só." },
     {
       q: "bene",
-      t: "Se a gente sair agora, {patrão|patroa}, dá pra almoçar onde eu esqueci uma escada na minha primeira mudança.",
+      t: "Se a gente sair agora, dá pra almoçar onde eu esqueci uma escada na minha primeira mudança.",
     },
-    { q: "narr", t: "Na cozinha, a mesa já está posta. É um prato só." },
     { q: "voce", t: "A gente almoça aqui, Bené." },
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho e quer ver você recusar!" },
-    { q: "narr", t: "A Iara do Cais entra com o próprio prato e senta do lado da Nara. Não fala. Repete." },
+    { q: "narr", t: "A Iara do Cais entra com o próprio prato e senta do lado da Nara. A Bia leva o dela para fora." },
     {
       q: "narr",
-      t: "No balcão vendem o postal de praia que o seu tio mandou da pescaria. O dele foi carimbado em Pedra Alta.",
+      t: 'No balcão vendem o postal de praia do seu tio. Você manda um para ele: "Peguei um peixe."',
     },
-    { q: "narr", t: 'Você manda um para ele: "Peguei um peixe."' },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta! A inscrição continua aberta na Secretaria!" },
+    { q: "nara", t: "A maré baixou, mas ela volta! A inscrição continua aberta na Secretaria!" },
   ],
 
   h16_maresia_inicio: [
     { cena: "garagem", palco: ["giovani"] },
-    { q: "giovani", t: "Alô, fiote? Vendi uma bomba de combustível pro Seu Dito. Tava bronzeada, mas andou ontem." },
+    {
+      q: "giovani",
+      t: "Alô, fiote? A bomba do Seu Dito andou ontem. Hoje, não. Conserta sem falar que fui eu que vendi?",
+    },
     { cena: "dyno", palco: ["nara"] },
-    { q: "nara", t: "Isso é ferrugem! Trouxe a perua dele, que ontem apagou em giro alto, com os netos dentro!" },
+    {
+      q: "nara",
+      t: "A perua do Seu Dito apaga em giro alto, com os netos dentro! E ele já sabe quem vendeu a ferrugem!",
+    },
   ],
   h16_maresia_fim: [
     { cena: "dyno", palco: ["nara"] },
     {
       q: "nara",
-      t: "A maresia tinha comido a bomba por dentro! Agora a perua sobe o morro com o Seu Dito e os netos todos!",
+      t: "A maresia tinha comido a bomba por dentro! O Seu Dito mandou um peixe pro Giovani: nadou ontem!",
     },
   ],
 
@@ -143,9 +149,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Três vitórias na Força Livre Nacional, no Circuito, e a federação anota a gente pra final da Capital.",
+      t: "Com três vitórias aqui, a federação anota a gente pra final da Capital. Você quer ir?",
     },
-    { q: "voce", t: "Da última vez eu voltei de lá sem carro. Dessa vez ele vem junto.", se: viuAbertura },
+    { q: "voce", t: "Quero. Da última vez eu voltei de lá sem carro.", se: viuAbertura },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },

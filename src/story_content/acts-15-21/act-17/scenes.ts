@@ -13,7 +13,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "Chegou o seu postal, {apelido}. Gostei do peixe. E o carimbo é de praia mesmo.",
+      t: "Chegou o seu postal. Gostei do peixe. E o carimbo é de praia mesmo.",
     },
     { cena: "garagem", palco: ["marcao"] },
     {
@@ -35,7 +35,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
     {
       q: "bia",
-      t: "Guarda a turbina antiga, que no Brasileiro é uma por carro. O mapa dela eu tô refazendo de cabeça.",
+      t: "Guarda a turbina antiga, que no Brasileiro é uma por carro. O mapa dela tá no mar.",
     },
   ],
 
@@ -45,11 +45,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Antes, uma prova. O ponto deste {car:soberano} biturbo eu pus de cabeça, e ele bate pino. Acha o erro pra mim?",
     },
-    { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
+    { q: "tedim", t: "Aceita o serviço comigo e puxa ele do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina eu já perdi, {apelido}. Agora é na pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina ganhou você. Agora é na pista." },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
     { q: "marcao", t: "Esse número é o meu." },
     { q: "voce", t: "O cliente é seu." },
@@ -60,7 +60,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Na zona norte eu nunca contei o nosso placar, {apelido}. Hoje é biturbo contra o que você trouxer.",
+      t: "Na zona norte eu nunca contei o nosso placar. Hoje é biturbo contra o que você trouxer.",
     },
     {
       q: "marcao",
@@ -70,7 +70,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Na faixa você ainda escuta as duas." },
-    { q: "marcao", t: "Você ganhou duas na sorte, {apelido}. Leva a placa." },
+    { q: "marcao", t: "Você ganhou duas na sorte. Leva a placa." },
     { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
     {
       q: "marcao",
@@ -81,7 +81,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step, que a turbina já larga acordada.",
+      t: "Torque ganha corrida. Segura o giro no 2-step, que a turbina já larga acordada.",
     },
     {
       q: "marcao",
@@ -90,20 +90,20 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
 
   h17_flt_inicio: [
-    { cena: "autodromo", palco: ["marcao", "bia"] },
+    { cena: "autodromo", palco: ["marcao", "ivone"] },
     {
       q: "marcao",
-      t: "Sem placa, três clientes passaram direto, {apelido}. E na segunda, quem pôs o último O de volta?",
+      t: "Comissária, se as turbinas são gêmeas, contam como uma?",
     },
-    { q: "voce", t: "Ninguém." },
-    { cena: "autodromo", palco: ["ivone", "bia"] },
     {
       q: "ivone",
-      t: "Força Livre: motor, compressor e nitro livres, turbina 1,000. Acima de 240 por hora, gaiola B e paraquedas duplo.",
+      t: "2,000. O limite é 1,000, e o resto é livre. Acima de 240 por hora, gaiola B e paraquedas duplo.",
     },
+    { cena: "autodromo", palco: ["marcao", "bia"] },
+    { q: "marcao", t: "Então corre com uma só, mas corre logo. Sem placa, três clientes já passaram direto." },
     {
       q: "bia",
-      t: "A aposta é ganhar uma etapa em FLT, FLD, TT-A ou DT-A. Pódio a gente já tem, falta o degrau de cima.",
+      t: "A aposta é ganhar a etapa. Pódio a gente já tem, falta o degrau de cima.",
     },
   ],
   h17_flt_fim: [
@@ -133,7 +133,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "Em 12 de março de 75 eu dei um ano de salário num cupê, {meu filho|minha filha}, e nunca pisei até o fundo.",
     },
     { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, {fofo|fofa}, o seu, com 900 cavalos limpos!" },
+    { q: "tedim", t: "Tem que ser o cupê, o seu, com 900 cavalos limpos!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

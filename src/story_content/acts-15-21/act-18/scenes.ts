@@ -29,13 +29,13 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Agora vem a prova, {meu caro|minha cara}: 1.300 cavalos limpos." },
+    { q: "quirino", t: "Agora vem a prova: 1.300 cavalos limpos." },
     { q: "tedim", t: "Então puxa comigo, {fofo|fofa}!" },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos, e a mistura certinha! Nota dez, professor!" },
-    { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
+    { q: "quirino", t: "Dez eu nunca dei a ninguém. Fiquemos com nove." },
     {
       q: "seu_ze",
       t: "Ninguém precisou do extintor. Tá bom.",
@@ -84,7 +84,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Com tambor e bomba sai mais barato, Seu Zé: R$ 20.000 por 200 litros. Só preciso do canto do seu balde.",
+      t: "Seu Zé, o senhor usa muito esse canto? Com um tambor e uma bomba ali, sai mais barato: R$ 20.000.",
     },
   ],
   h18_tambor_fim: [
@@ -100,7 +100,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       t: 'Pergunta 7, meio ponto: para que serve o óxido nitroso? Escrevi "corrida". O professor Quirino deu zero.',
     },
     { q: "voce", t: "Qual era a certa?" },
-    { q: "kelly", t: '"Anestesia de dentista." Perdi o ano por meio ponto. Saí da escola.' },
+    { q: "kelly", t: '"Anestesia de dentista." Reprovei por meio ponto. Saí da escola.' },
     {
       q: "kelly",
       t: "Troquei o {car:fernao} só pra esta corrida. Agora é {car:chevette}: tração atrás, um bico de nitro por cilindro.",
@@ -122,17 +122,18 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí ouvi você chegando.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "Perdi. O zero fica. Vou embora." },
+    { q: "kelly", t: "O zero fica. Vou embora." },
     { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
     { q: "quirino", t: "A senhorita volte aqui com essa prova." },
     { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "0,25. Vi funcionar."' },
     { q: "kelly", t: "Faltou um quarto de ponto." },
     { q: "quirino", t: "Então a senhorita repete o ano. A aula é na segunda-feira, às..." },
     { q: "kelly", t: "Sete. Que raiva." },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {menino|menina}, e quer o nome no carro." },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida e quer o nome no carro." },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14, a Bia põe a pilha de volta no rádio." },
-    { q: "bia", t: "Na escuta, Comandante. Essa pergunta o senhor vem fazer aqui." },
+    { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14 a Bia põe a pilha de volta, e o rádio chama." },
+    { q: "voce", t: "O que ele quer?" },
+    { q: "bia", t: "Até que enfim você perguntou. Na escuta, Comandante. A sua pergunta o senhor vem fazer aqui." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

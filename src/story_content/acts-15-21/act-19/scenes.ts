@@ -20,7 +20,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
-    { q: "vitor", t: "Enquanto ela pensa, corra comigo, {apelido}. Melhor de três, 402 metros." },
+    { q: "vitor", t: "Enquanto ela pensa, corra comigo. Melhor de três, 402 metros." },
     {
       q: "vitor",
       t: "Antes, o seu carro precisa da suspensão regulável e dos tubs, as caixas de roda largas.",
@@ -66,15 +66,15 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bia", t: "A cadeira do box deles tem doze alturas, e nenhuma dá os 46 centímetros da minha, lá na garagem." },
     {
       q: "bia",
-      t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar, {apelido}. Você conferiu a pressão do pneu?",
+      t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar. Você conferiu a pressão do pneu?",
     },
     { q: "voce", t: "Não. Confere pra mim?" },
-    { q: "narr", t: "Ela olha para o caminhão da Capital, se abaixa e confere." },
+    { q: "narr", t: "Ela olha para o caminhão da Capital, se abaixa e confere. Doze pessoas anotam." },
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "narr", t: "Na última amarela você olha para o lado. Ela, não." },
-    { q: "bia", t: "Carro melhor, box melhor, doze pessoas atrás de mim, e eu perdi. Não fala nada." },
+    { q: "bia", t: "Carro melhor, box melhor, doze pessoas atrás de mim. Não fala nada." },
     { q: "bia", t: "Fala domingo às onze, na garagem. Aí eu quero ouvir o que você acha." },
   ],
   h19_bia_derrota: [
@@ -89,27 +89,27 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Domingo, onze da noite. O caminhão da Capital sai às seis." },
     {
       q: "bia",
-      t: "Quando o meu café esfriar, eu respondo pro Brás. O que você acha, {apelido}?",
+      t: "A minha cadeira fica, isso eu já decidi. De mim eu ainda não sei. O que você acha, {apelido}?",
       escolha: [
         { t: "Vai. A gente se vê na largada.", efeito: { flag: "h19_bia_capital" } },
         { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },
       ],
     },
-    { q: "bia", t: "Então eu vou. Eu queria ir, e tava com medo de falar.", se: foi },
+    { q: "bia", t: "Eu vou, e não é porque você deixou. Preciso saber se sou boa ou se só sou boa aqui.", se: foi },
     { q: "bia", t: "O mapa do seu carro tá no caderno roxo. Onde a letra treme, confere de novo.", se: foi },
     {
       q: "bia",
-      t: "Então eu fico. O salário a gente vê depois.",
+      t: "Eu fico. Quero olhar um pneu sem ninguém anotar. E amanhã a gente discute esse salário.",
       se: () => ficou() && temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Então eu fico. Você me arruma um armário com chave?",
+      t: "Eu fico. Quero olhar um pneu sem ninguém anotar. Você me arruma um armário com chave?",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
-    { q: "narr", t: "Ela pega o rádio e chama o Comandante Brás." },
+    { q: "narr", t: "Ela chama o Comandante Brás no rádio. Dessa vez não abaixa o volume." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Você fez bem. Eu é que vou sentir falta dela.", se: foi },
+    { q: "tio_beto", t: "Ela avisou que ia. Eu saí daqui com uma vara de pesca.", se: foi },
     {
       q: "tio_beto",
       t: "Você fez bem em pedir. Eu nunca consegui.",
@@ -138,14 +138,14 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Venceram doze pessoas e um caminhão, {apelido}. Sobraram nove minutos: ajuste o carro e alinhe." },
+    { q: "bras", t: "Venceram doze pessoas e um caminhão. Sobraram nove minutos: ajuste o carro e alinhe." },
   ],
 
   h19_chave_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A federação me deixou convidar a serra, o litoral e a Capital, {apelido}. Achei que não viesse ninguém.",
+      t: "Vieram a serra, o litoral e a Capital. O pai do Tuca quer saber de que lado você larga.",
     },
   ],
   h19_chave_antes: [

@@ -21,12 +21,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Meu irmão ouvia o assobio lá da esquina e já ia abrir o portão." },
     {
       q: "seu_ze",
-      t: "Então põe um blower, {menino|menina}, ou um centrífugo. Assobio come força, e eu quero 900 cavalos limpos.",
+      t: "Então põe um blower ou um centrífugo. Assobio come força, e eu quero 900 cavalos limpos.",
     },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio, uai!" },
+    { q: "tedim", t: "{cv} cavalos, e que assobio, uai!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu também montei um." },
   ],
@@ -35,24 +35,21 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Montei este {car:bravio} de memória, preto, com o compressor grande e pneu de rua, como em 94.",
+      t: "O meu irmão mora na rua de trás. Eu queria que ele ouvisse isto outra vez.",
     },
-    { q: "lazaro", t: "Nós dois a 60, em segunda. Ninguém acelera antes da terceira buzina." },
+    { q: "lazaro", t: "Montei o {car:bravio} como em 94: preto, compressor grande, pneu de rua." },
+    { q: "lazaro", t: "Nós dois a 60, em segunda. Na terceira buzina, ele assobia." },
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Sessenta por hora. Duas buzinas, e o pé parado. Na terceira, ele desce sozinho." },
-    {
-      q: "lazaro",
-      t: "Montei de memória, e a memória errou. Mas hoje passaram dois assobios nesta avenida.",
-    },
+    { q: "narr", t: "Duas buzinas, e o pé parado. Na terceira, os dois assobios passam pela esquina do irmão dele." },
     { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
-    { q: "lazaro", t: "É o meu irmão. Quando ouvia esse assobio, ele abria." },
+    { q: "lazaro", t: "Ele ouviu. Naquele tempo, ele abria." },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O compressor não espera o pé, {apelido}. Amanhã, pisa junto com a terceira buzina." },
+    { q: "lazaro", t: "O compressor não espera o pé. Amanhã, pisa junto com a terceira buzina." },
   ],
 
   h20_volta_inicio: [
@@ -71,19 +68,19 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
-      t: "Oito carros na Industrial. Seu tio adorava uma noite assim.",
+      t: "Seu tio adorava uma noite assim.",
     },
     { q: "farol", t: "O caminhão-pipa fecha a esquina. Ninguém filma." },
     {
       q: "pacoca",
-      t: "São três baterias, e no fim tem o café do Zaqueu, o irmão do Lázaro!",
+      t: "No fim tem o café do Zaqueu, o irmão do Lázaro!",
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     { q: "voce", t: "Ele não gosta de corrida?" },
     { q: "pacoca", t: "Ele vem em todas." },
     {
       q: "marta",
-      t: "Bateu o carro em 94, um dia depois do Fantasma. O resto pergunta pro seu tio, {querido|querida}.",
+      t: "Bateu o carro em 94, um dia depois do Fantasma. O resto pergunta pro seu tio.",
     },
   ],
   h20_chave_antes: [
