@@ -3,14 +3,14 @@ import type { FalasEntrePassadas } from "../../events";
 /** What they say between the runs of a night, ProMod against ProMod. */
 export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   kelly_pm: {
-    "1x0": "Uma sua. Eu tava ouvindo o compressor.",
+    "1x0": "Tá. Acordei.",
     "0x1": "Você larga com saudade da linha.",
     "1x1": "Agora quem decide é a luz. Não pisca.",
   },
   valdir_pm: {
     "1x0": "Troquem a polia! Por favor, depressa!",
-    "0x1": "Conferi a nota fiscal: essa vitória estava incluída.",
-    "1x1": "Agora é carro contra carro. O macacão só assiste, do cabide.",
+    "0x1": "Essa eu paguei à vista.",
+    "1x1": "Empatamos, e eu já não sei que peça comprar.",
   },
   e28_valdir: {
     "1x0": "O Seu Nelson ainda não largou a escada da placa.",

@@ -37,7 +37,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   },
   e23_valdir: {
     titulo: "ProMod contra ProMod",
-    desc: "São 402 metros, à noite. Se o Doutor Valdir ganhar, quer levar o Nico.",
+    desc: "São 402 metros, à noite, contra a polia nova do Doutor Valdir.",
     local: "pista",
     rival: "valdir22",
     regras: "promod",

@@ -24,7 +24,7 @@ export const MISSOES_21: Missao[] = [
     id: "a21_classif",
     ato: 21,
     titulo: "Tempo de entrada",
-    desc: "A Ivone cobra um tempo de entrada e confere o carro por dentro. O câmbio se troca na Oficina, e o treino de 402 m é na Secretaria do Autódromo.",
+    desc: "A Ivone cobra um tempo de entrada e lacra o câmbio e o motor. O câmbio se troca na Oficina, e o treino de 402 m é na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "peca",

@@ -11,9 +11,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Convite: final nacional da Força Livre, na Capital, só com campeões. Quatro baterias de 402 metros.",
+      t: "Convite: final nacional da Força Livre, na Capital, só com campeões. A viagem custa R$ 40.000.",
     },
-    { q: "nelson", t: "Viagem, hotel, pneus e combustível: R$ 40.000." },
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
@@ -52,7 +51,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "No ano passado um câmbio se partiu nesta reta. Quem abriu a porta do piloto fui eu." },
     {
       q: "ivone",
-      t: "Por isso o seu carro eu abro antes. Câmbio e pistões.",
+      t: "Por isso quero câmbio e pistões que aguentem. Lacro hoje e abro depois do pódio.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
@@ -126,7 +125,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "narr", t: "Você passa em cima da mancha de óleo com os dentes apertados. O carro nem sente." },
-    { q: "bras", t: "Está na ata, no plural: você, a garagem e o seu tio, campeões nacionais." },
+    { q: "bras", t: "São 23h12, e os campeões nacionais são três: você, a garagem e o seu tio." },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
     {
@@ -175,6 +174,16 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
+      t: "Ninguém pergunta, então pergunto eu: você vai ficar aqui? Se ficar, esta é a nossa última corrida.",
+      se: pediuSemana,
+    },
+    {
+      q: "valdir",
+      t: "Você recusou um salário sem perguntar de quanto. Hoje eu não durmo.",
+      se: () => !pediuSemana(),
+    },
+    {
+      q: "valdir",
       t: "Aluguei a pista por uma hora, {campeão|campeã}. O meu {car:bravio} só sai da frente da carreta depois de uma passada.",
     },
   ],
@@ -216,6 +225,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     {
       q: "valdir",
       t: "Alô? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô. A sua garagem tem coragem?",
+      se: () => !pediuSemana(),
+    },
+    {
+      q: "valdir",
+      t: "Alô? Comprei um motivo para você voltar: um ProMod, chassi tubular, casca de fibra. A sua garagem tem coragem?",
+      se: pediuSemana,
     },
     { cena: "rua", cenario: "capital", periodo: "noite", palco: ["tio_beto"] },
     {

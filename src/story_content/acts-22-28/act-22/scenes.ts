@@ -45,15 +45,22 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Pode serrar." },
     { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
     { q: "nico", t: "Soldei essa de novo. Agora todas seguram." },
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"], se: pediuSemana },
     {
       q: "narr",
-      t: "A sua semana acabou, e o prato ainda falta. Você dá ao Nico a chave da Capital, para pôr no correio.",
+      t: "Última noite da sua semana. O Seu Zé põe a mesa e fica com o seu prato na mão.",
+      se: pediuSemana,
+    },
+    { q: "voce", t: "Deixa que eu ponho.", se: pediuSemana },
+    {
+      q: "narr",
+      t: "Você põe o prato no lugar e dá ao Nico a chave da Capital, para o correio.",
       se: pediuSemana,
     },
     { q: "nico", t: "E se eu perder no caminho?", se: pediuSemana },
     { q: "voce", t: "Pode perder.", se: pediuSemana },
-    { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
   ],
 
   h22_ivone_inicio: [
@@ -106,7 +113,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "narr", t: "No verde, o escape do ProMod sacode a sua porta. Na faixa, ela ainda está lá." },
+    { q: "narr", t: "No verde, o escape do ProMod sacode a sua porta. No fim da reta, ela ainda está lá." },
     {
       q: "valdir",
       t: "Larguei na frente e já estava escolhendo a sobremesa.",
@@ -120,7 +127,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     },
     { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
     { q: "seu_ze", t: "Já pedi. Chega amanhã cedo." },
-    { q: "valdir", t: "Foi este rapaz que soldou? E quanto vocês pagam a ele?" },
+    { q: "valdir", t: "Foi este rapaz que soldou? E em que carro ele corre?" },
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -132,7 +139,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Contei do seu chassi para a Capital. Riram até cair a ligação. Vença três, e eu ligo de novo.",
+      t: "Riram do seu chassi, e eu desliguei na cara da Capital. Vença três, que eu não sei como ligar de novo.",
     },
   ],
   h22_circ_fim: [

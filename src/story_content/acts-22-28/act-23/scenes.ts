@@ -1,9 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
 import { biaEquipeH7 } from "../bia-side";
-
-const mandouNico = (): boolean => temFlag("h23_nico_vai");
 
 export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
@@ -20,10 +17,10 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "Monta o pacote na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
+      t: "Monta na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
     },
     { q: "seu_ze", t: "Fibra não segura ninguém. Quem te segura aí dentro é a solda dele." },
-    { q: "nico", t: "Seu Zé, ontem o Doutor perguntou quanto eu ganho. Quanto eu ganho?" },
+    { q: "nico", t: "Seu Zé, ontem o Doutor perguntou em que carro eu corro. Em que carro eu corro?" },
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -40,8 +37,8 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que não deixa a frente levantar.",
     },
     { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
-    { q: "nico", t: "Demorou quatro segundos, e essa alavanca é a do câmbio." },
-    { q: "seu_ze", t: "De novo. No fim da reta não dá tempo de procurar." },
+    { q: "nico", t: "Demorou quatro segundos, e essa alavanca é a do câmbio. Eu acho em um." },
+    { q: "seu_ze", t: "De novo, que no fim da reta não dá tempo de procurar. Você não, Nico." },
     { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
   ],
   h23_aovivo_fim: [
@@ -61,7 +58,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Luz. Pé. Só isso. Você sempre põe uma coisa no meio." },
+    { q: "kelly", t: "Ia perguntar se eu dormi. Não. Se você demorar no verde, eu durmo." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -81,29 +78,24 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Proponho ProMod contra ProMod, melhor de três nos 402, sem desculpas. O meu compressor tem polia nova.",
+      t: "Proponho ProMod contra ProMod, sem desculpas. O meu compressor tem polia nova.",
     },
-    { q: "valdir", t: "Se eu ganhar, o Nico vem comigo. Já mandei bordar o macacão." },
-    { cena: "garagem", periodo: "noite", palco: ["valdir", "seu_ze", "nico"] },
-    { q: "seu_ze", t: "O senhor jantou aqui, Doutor." },
+    { q: "valdir", t: "Trouxe também um macacão de piloto para o Nico. O meu nome saiu um pouco maior que o dele." },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     {
-      q: "valdir",
-      t: "Jantei, e quem pagou fui eu. O salário o rapaz nem leu. Perguntou se podia correr com o meu {car:bravio}.",
+      q: "narr",
+      t: "O macacão serve no Nico. O Seu Zé põe as ferramentas em cima do caixote em que o Doutor jantou.",
     },
-    { q: "seu_ze", t: "Correr, não." },
-    {
-      q: "nico",
-      t: "Eu queria muito, {apelido}, e aqui ninguém nunca me perguntou. Eu vou?",
-      escolha: [{ t: "Vai. Lá você corre.", efeito: { flag: "h23_nico_vai" } }, { t: "Eu não quero que você vá." }],
-    },
-    { q: "nico", t: "Você falou rápido.", se: mandouNico },
-    { q: "nico", t: "Então me deixa correr aqui.", se: () => !mandouNico() },
+    { q: "nico", t: "Eu posso correr? Aqui ninguém nunca me perguntou se eu queria." },
+    { q: "voce", t: "Você quer?" },
+    { q: "nico", t: "Quero." },
+    { q: "seu_ze", t: "Deixa o ProMod voltar inteiro dessa corrida. Aí a gente conversa, menino." },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "O macacão do Nico está ali no cabide. O meu nome saiu um pouco maior que o dele.",
+      t: "O rapaz não veio de macacão. Errei a cor?",
     },
     {
       q: "valdir",
@@ -120,21 +112,20 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
     {
       q: "valdir",
-      t: "Vencido por uma garagem e um aprendiz! O macacão eu guardo: no ano que vem ainda serve.",
+      t: "Vencido por uma garagem e um aprendiz! E quem vestiu o aprendiz fui eu.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "Na garagem, o Seu Zé pôs as ferramentas em cima do caixote em que o Doutor sentava." },
-    { q: "nico", t: "O câmbio estala quando o giro cai. O senhor escutou, não escutou?" },
-    { q: "seu_ze", t: "Escutei. Foi na saída." },
-    { q: "nico", t: "Foi lá no fim, Seu Zé. Eu fico." },
-    { q: "voce", t: "Desculpa. Eu falei rápido.", se: mandouNico },
-    { q: "seu_ze", t: "Amanhã a gente abre o câmbio. E sexta eu te pago, menino." },
+    { q: "narr", t: "Na garagem, o Nico espera de macacão." },
+    { q: "seu_ze", t: "Voltou inteiro, menino. Senta aqui, que a gente conversa." },
+    { q: "nico", t: "Não voltou, Seu Zé. O câmbio estala quando o giro cai. O senhor não escutou?" },
+    { q: "seu_ze", t: "Amanhã a gente abre." },
+    { q: "narr", t: "O Nico pendura o macacão atrás da porta." },
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "O compressor fez a parte dele. O Nico pediu mais um dia para pensar.",
+      t: "Quem ganhou foi o compressor. Eu fui junto, e gostei muito.",
     },
     {
       q: "seu_ze",
@@ -146,7 +137,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: 'Comecei uma carta para a Capital: "Prezados senhores, aqui também há". Vença as cinco, e eu termino a frase.',
+      t: "Existe um regulamento que eu nunca li: o do desafio da Capital. Só mandam para quem vence as cinco.",
     },
   ],
   h23_circ_fim: [

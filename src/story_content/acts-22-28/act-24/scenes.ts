@@ -25,8 +25,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
 
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}: lambda reta e sem bater pino!" },
-    { q: "tedim", t: "Limpos de verdade! Uma vez eu arredondei o número pra um amigo, e o motor dele estourou." },
+    {
+      q: "tedim",
+      t: "Eu quero dois mil cavalos limpos, {fofo|fofa}! Uma vez eu arredondei pra um amigo, e o motor dele estourou.",
+    },
     {
       q: "seu_ze",
       t: "Nico, fica aqui. Se o câmbio estalar quando o giro cair, puxa a minha manga, sem ninguém ver.",
@@ -74,12 +76,12 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As meninas anotam cada vez que eu perco pra você. Hoje eu escondi o lápis.",
+      t: "As meninas perguntaram se hoje eu ganho de você. Falei pra perguntarem depois.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
       q: "marcao",
-      t: "Seis cilindros, duas turbinas e câmbio do Seu Hélio. Se eu perder, foi a mão.",
+      t: "O torque é meu, e o câmbio é do Seu Hélio. Se eu perder, foi a mão.",
     },
   ],
   h24_marcao_vitoria: [
@@ -109,7 +111,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
-    { q: "narr", t: "Do verde até a faixa você tenta escutar o câmbio, mas o motor cobre tudo." },
+    { q: "narr", t: "A reta inteira você tenta escutar o câmbio, mas o motor cobre tudo." },
     { q: "seu_ze", t: "Nico, estalou?" },
     { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o bujão, e o ímã tá limpo." },
     { q: "narr", t: "O Seu Zé pega a ficha de volta e risca o próprio nome." },

@@ -28,18 +28,18 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_compound_inicio: [
     { cena: "garagem", palco: ["rafa", "nico"] },
+    { q: "narr", t: "Terceiro dia sem saco de pão no portão." },
     {
       q: "rafa",
       t: "Abri uma loja do lado da Pistarra, {apelido}! Só compound e compressor grande!",
     },
+    { q: "nico", t: "E o pão?" },
     {
       q: "rafa",
-      t: "Usei o dinheiro do forno novo da padaria. Se eu vender uma peça, o forno chega antes de alguém notar.",
+      t: "O forno morreu na terça, e o dinheiro do novo virou loja. Se eu vender uma peça, ninguém nota.",
     },
-    { q: "nico", t: "É por isso que não tem pão desde terça?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
-    { q: "seu_ze", t: "É pra seis cilindros ou V8. Pede na Internet, e o Rafa entrega." },
   ],
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
@@ -52,8 +52,11 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: 'A Dona Neide para no portão com o saco de pão vazio e olha a peça no seu carro: "É esse o forno?"',
     },
     { q: "rafa", t: "Essa aí pagou o forno, Dona Neide." },
-    { q: "narr", t: "Ela fez uma lista de quem está sem pão desde terça. São sessenta casas." },
-    { q: "narr", t: 'Na porta da loja nova, o Rafa pendura um papel: "Volto já". Você vai junto.' },
+    { q: "narr", t: "Ela fez uma lista: sessenta casas sem pão desde terça." },
+    {
+      q: "narr",
+      t: 'Sábado, cinco da manhã, forno novo. Na porta da loja, um papel: "Volto já". Você vai com o Rafa.',
+    },
     { q: "narr", t: 'Na última casa, o Zaqueu abre o portão e olha atrás de você: "O seu tio não veio?"' },
   ],
 
@@ -68,8 +71,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
-    { q: "narr", t: 'A xícara continua cheia. Quem caiu da parede foi a placa: "Este rolo ninguém sacode".' },
-    { q: "tedim", t: "Essa parede é que não presta!" },
+    {
+      q: "narr",
+      t: 'A xícara continua cheia. Caiu da parede a placa "Este rolo ninguém sacode". A do obrigado ficou.',
+    },
     { cena: "dyno", palco: ["bia"], se: biaEquipeH7 },
     { q: "bia", t: "A gente começou a conversar com 220.", se: biaEquipeH7 },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
@@ -84,6 +89,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: "A Rontech, das turbinas, quer o nome no seu carro.",
     },
     { q: "narr", t: "A Rontech está na Carreira, em Patrocínio, se a sua fama bastar." },
+    { cena: "rua", periodo: "dia", palco: ["rafa"] },
+    { q: "narr", t: "De manhã, o papel da puxada está na vitrine do Rafa. Na da padaria, do lado do pão." },
   ],
 
   h25_fila_inicio: [

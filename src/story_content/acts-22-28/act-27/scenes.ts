@@ -23,7 +23,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Dois dias de estrada. Na Capital, mandam vocês pelo portão do fundo, no fim da reta." },
     {
       q: "narr",
-      t: "A carreta nova ficou em casa: o Bené não confia nela. A velha some entre os caminhões das equipes grandes.",
+      t: "O Bené não confia na carreta nova. A velha some entre os caminhões das equipes grandes.",
     },
     {
       q: "bene",
@@ -35,7 +35,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bras", "vitor"] },
     {
       q: "bras",
-      t: "Até as 22h00, 402 metros em 6,60 segundos, com bloco de competição e pistões e bielas billet.",
+      t: "402 metros em 6,60 segundos, até as 22h00. Motor lacrado: bloco de competição, pistões e bielas billet.",
     },
     { q: "vitor", t: "Eu espero correr a final contra você." },
     { q: "narr", t: 'O Vítor cola uma etiqueta numa cadeira da primeira fila: "Reservada para o meu pai".' },
@@ -48,31 +48,34 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Tempo registrado. Até amanhã, {apelido}." },
     {
       q: "narr",
-      t: "As quatro baterias são amanhã, todas na mesma noite. Quem perde uma se inscreve de novo e volta à primeira.",
+      t: "São quatro baterias amanhã, na mesma noite. Quem perde uma sai.",
     },
   ],
 
   h27_desafio_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["nelson"] },
-    { q: "narr", t: "Na arquibancada da Capital, um homem pede o recibo da pipoca, por gentileza." },
     {
-      q: "nelson",
-      t: "A Capital me chamou para dar a largada, {apelido}, e Pedra Alta inteira está assistindo.",
+      q: "narr",
+      t: 'No telão, depois do seu nome: "Pedra Baixa". Um homem se levanta na arquibancada: "É Alta, por gentileza."',
     },
     {
       q: "nelson",
-      t: "Vença as quatro baterias, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa.",
+      t: "Hoje quem dá a largada aqui sou eu, {apelido}. Pedra Alta inteira está assistindo.",
+    },
+    {
+      q: "nelson",
+      t: "Vença as quatro, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa.",
     },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Compressor e nitro. Queria te pegar na final. O sorteio deu na primeira." },
+    { q: "kelly", t: "Compressor. Nitro. Dois dias de estrada. E o sorteio me dá você na primeira." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'São as quartas, e o seis cilindros veio com nitrometano. No programa nem escreveram "zona norte".',
+      t: 'As meninas procuraram "zona norte" no programa e não acharam. Pus nitrometano no seis cilindros.',
     },
   ],
   h27_desafio_r3: [
@@ -98,7 +101,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     {
       q: "narr",
-      t: "A fumaça do burnout baixa devagar. Do outro lado, o Vítor ainda olha para a cadeira vazia.",
+      t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo.",
     },
     {
       q: "narr",
@@ -114,7 +117,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Ele tá no portão do fundo. Quer saber o seu tempo." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
-    { q: "narr", t: 'No telão: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".' },
+    {
+      q: "narr",
+      t: 'No telão, agora com o nome certo: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".',
+    },
     { q: "nico", t: "Eu tô chorando, Bené. É normal?" },
     { q: "bene", t: "É, menino. Me ajuda com o troféu, que ele vai na cabine, do lado {do patrão|da patroa}." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
@@ -141,12 +147,17 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bras", "bia"], se: biaEmCasa },
     {
       q: "bia",
-      t: "Acertei o ProMod reserva, e o Comandante me deixou dirigir. Nunca andei tão rápido, {apelido}. Vem comigo?",
+      t: "O mapa do Vítor é meu, {apelido}, e você ganhou dele. O ProMod reserva anda com o mesmo.",
+      se: biaCapitalH7,
+    },
+    {
+      q: "bia",
+      t: "O Comandante me deixou dirigir. Quero saber hoje se faltou mapa ou se faltou pé. Vem comigo?",
       se: biaCapitalH7,
     },
     {
       q: "bras",
-      t: "Lambda preferiu a sua garagem. Dei a ela uma hora e o nosso ProMod reserva, para saber o que me falta.",
+      t: "Lambda preferiu a sua garagem, e hoje eu perdi. Dei a ela uma hora e o ProMod reserva, para saber o que me falta.",
       se: biaEmCasa,
     },
     {
@@ -165,7 +176,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "Ninguém apostou nada. A mão transpira do mesmo jeito." },
-    { q: "bia", t: "Foi a garagem que eu deixei, {apelido}. Que raiva. E que orgulho.", se: biaCapitalH7 },
+    {
+      q: "bia",
+      t: "Os dois mapas saíram do meu caderno, {apelido}. Então faltou pé. Que raiva. E que orgulho.",
+      se: biaCapitalH7,
+    },
     {
       q: "bia",
       t: "Pronto, {apelido}. Agora eu vou pedir pro Brás parar de me chamar no rádio.",
