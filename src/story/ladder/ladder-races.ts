@@ -53,10 +53,10 @@ const DESC_ZD: Readonly<Record<string, string>> = {
   zd_nivel1: "Caio, o mais novo, alinha o {car:imperial_cupe} que ele mesmo lava. Um racha nos 201 m, só carro FLT.",
   zd_nivel2: "Duda larga o {car:fernao} preto e culpa a embreagem pelo resto. Um racha nos 201 m, só carro FLD.",
   zd_nivel3:
-    "Otto anota tudo o que a família faz. O {car:polux} dele puxa nas quatro. Um racha nos 201 m, só carro AWD.",
+    "Otto enxuga a louça e repara em todo mundo. O {car:polux} dele puxa nas quatro. Um racha nos 201 m, só carro AWD.",
   zd_nivel4: "Renato corre de {car:cometa_picape}, com a mesa do jantar na caçamba. Um racha nos 201 m, só carro FLT.",
   zd_sublider:
-    "Ícaro escala quem corre. Hoje escalou o próprio {car:imperial_cupe}. Melhor de três nos 402 m, só PRO MOD.",
+    "Ícaro escolhe quem corre. Hoje escolheu o próprio {car:imperial_cupe}. Melhor de três nos 402 m, só PRO MOD.",
   zd_lider: "Augusto, o líder, traz o {car:bravio} e a família inteira. Melhor de três nos 402 m, só PRO MOD.",
 };
 
@@ -118,12 +118,12 @@ export const missoesZardel = (): Missao[] => ZARDEL.map(missao);
 export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
   zd_sublider: {
     "1x0": "Vou me substituir. Não, não tem ninguém.",
-    "0x1": "Previsão confirmada. Quer água?",
-    "1x1": "Lá em cima o meu irmão ficou de pé pra ver a última.",
+    "0x1": "Eu falei que daqui não passava. Quer água?",
+    "1x1": "O meu irmão ficou de pé pra ver a última.",
   },
   zd_lider: {
     "1x0": "O Caio ainda tá com a minha chave. Acho que não devolve mais.",
-    "0x1": "O Caio já foi contar em casa que a gente ganhou.",
+    "0x1": "Essa você não me deu, deu?",
     "1x1": "Empatou. O Renato desligou o forno pra ver.",
   },
 };

@@ -14,56 +14,62 @@ interface CenasDoIntegrante {
 
 const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
   zd_nivel1: {
-    narr: "Caio Zardel, o mais novo, ainda tem espuma no cotovelo. O resto da família olha do barranco.",
+    narr: "Caio Zardel, o mais novo de seis irmãos, ainda tem espuma no cotovelo.",
     antes: [
       "Oi, {apelido}. Lavei o meu carro e lavei o seu também.",
-      "Hoje me deixaram alinhar. A sua mão também treme antes de largar?",
+      "Lá em casa quem perde lava a louça. Eu lavo desde os nove anos.",
     ],
-    vitoria: ["Se perguntarem lá em casa, foi por pouco? Quem perde feio lava a louça.", "O próximo é o Duda."],
-    derrota: ["Ganhei? E agora, a gente aperta a mão?", "Eu só olhei pra luz, do jeito que me mandaram."],
+    vitoria: ["Então hoje eu lavo de novo.", "O próximo é o Duda. Se você ganhar dele, quem lava é ele."],
+    derrota: ["Ganhei? Então hoje a louça é sua. São seis pratos.", "Eu só olhei pra luz, do jeito que me mandaram."],
   },
   zd_nivel2: {
-    narr: "Caio Zardel, que perdeu de você, desceu do barranco. Veio olhar da cerca.",
-    antes: ["Ele jurou lá em casa que foi por pouco. Eu vim conferir, de embreagem nova."],
-    vitoria: ["Larguei bonito. O resto foi embreagem.", "O próximo é o Otto."],
-    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Largar eu já sabia. Treina a sua largada."],
+    narr: "Caio Zardel, que perdeu de você, olha da cerca com um avental na mão. Não é para ele.",
+    antes: ["Guarda esse avental, Caio. O meu problema era a embreagem, e hoje ela é nova."],
+    vitoria: ["Larguei bonito. O resto foi embreagem.", "Não aperta esse nó, Caio. O próximo é o Otto."],
+    derrota: ["Viu? Esses anos todos era mesmo a embreagem!", "Dobra o avental, Caio. E você, treina a sua largada."],
   },
   zd_nivel3: {
-    narr: "No barranco sobraram três Zardel. O Caio e o Duda agora olham da cerca.",
-    antes: ['Eu anoto tudo. Página 40: "{apelido} respira antes do verde." Os dois não leram.'],
-    vitoria: ["O lápis quebrou. O que eu não anoto não aconteceu.", "Me empresta uma caneta? O próximo é o Renato."],
-    derrota: ["Ganhei. Vou anotar.", "Anota os seus 60 pés. Os meus eu já anotei."],
+    narr: "Na cerca, Duda Zardel, de avental, e o Caio, que agora tem tempo de comer a sobremesa.",
+    antes: ["Eu só enxugo. Enxugando dá pra reparar nos outros: você respira antes do verde."],
+    vitoria: ["Hoje você não respirou.", "Me dá o avental, Duda. O próximo é o Renato, que cozinha."],
+    derrota: ["Você respirou. Eu ouvi daqui.", "Olha os seus 60 pés no papel e volta."],
   },
   zd_nivel4: {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e seis pratos.",
-    antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram uma equipe só minha, mas lá não tinha forno."],
+    antes: [
+      "Boa tarde, {campeão|campeã}. Já comeu?",
+      "Aprendi a cozinhar pra não lavar louça. Ontem os três que perderam mudaram a regra.",
+    ],
     vitoria: [
       "A janta esfriou na caçamba, e a culpa é sua. Senta. Cabe mais um.",
-      "O próximo é o Ícaro, que escala todo mundo.",
+      "Deixa o seu prato aí, que hoje eu lavo. O próximo é o Ícaro.",
     ],
     derrota: ["Ganhei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
   },
   zd_sublider: {
-    narr: 'Na escala da família, quatro nomes riscados e um inteiro: "Ícaro". No barranco só ficou o Augusto.',
-    antes: ["Sobrei eu, {apelido}. E a minha previsão é que daqui você não passa."],
-    vitoria: ["Escalei o piloto errado: eu.", "O próximo é o meu irmão, o Augusto. Ele viu tudo lá de cima."],
-    derrota: [
-      "A previsão se confirmou. Eu preferia ter errado.",
-      "Puxa o carro no Dinamômetro e me traz o número. Eu refaço a previsão.",
+    narr: "Em casa o Ícaro escolhe quem corre contra quem. Para o Augusto, o mais velho, é sempre o Caio.",
+    antes: ["Contra você eu escolhi a mim, {apelido}. Daqui você não passa."],
+    vitoria: [
+      "O Augusto criou cinco irmãos. Eu não ia deixar ele ainda lavar a louça.",
+      "Agora é você contra ele, e dessa vez não fui eu que escolhi.",
     ],
+    derrota: ["Pronto. Hoje o Augusto janta sossegado.", "Puxa o carro no Dinamômetro antes de voltar."],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
-    antes: ["A família toda desceu pra ver esta corrida.", "Se você ganhar, o adesivo da família é seu."],
-    vitoria: [
-      "Aqui quem perde lava a louça. A regra é minha, e eu nunca lavei.",
-      "O adesivo é seu, {apelido}. Parabéns.",
+    antes: [
+      "Faz dez anos que eu não perco em casa, {apelido}. Os meninos acham que eu não percebi.",
+      "Se você ganhar, o adesivo da família é seu.",
     ],
-    derrota: ["Aqui seis pessoas leem o papel de cada passada.", "Quem lê o seu?"],
+    vitoria: ["Até que enfim.", "O adesivo é seu, {apelido}. Parabéns."],
+    derrota: ["Ganhei, e essa ninguém me deu.", "Volta, por favor. Em casa eu não consigo perder."],
   },
 };
 
-const NO_FIM = "O adesivo da equipe Zardel está em Meus carros.";
+const NO_FIM: Falas = [
+  "O adesivo da equipe Zardel está em Meus carros.",
+  "De noite, o Augusto pergunta ao Caio onde fica a esponja.",
+];
 
 /** Three scenes a member: before the first race, and after a won and a lost one. */
 export function cenasZardel(): Record<string, readonly LinhaCena[]> {
@@ -71,11 +77,11 @@ export function cenasZardel(): Record<string, readonly LinhaCena[]> {
     ZARDEL.flatMap(({ id }, i) => {
       const { narr, antes, vitoria, derrota } = FALAS[id];
       const palco: LinhaCena = { cena: "autodromo", palco: [id], carro: () => carroZardel(id) };
-      const falas = (linhas: Falas): LinhaCena[] => linhas.map((t) => ({ q: id, t }));
+      const falas = (linhas: Falas, q = id): LinhaCena[] => linhas.map((t) => ({ q, t }));
       const ultimo = i === ZARDEL.length - 1;
       return [
         [`${id}_antes`, [palco, { q: "narr", t: narr }, ...falas(antes)]],
-        [`${id}_vitoria`, [palco, ...falas(vitoria), ...(ultimo ? [{ q: "narr", t: NO_FIM }] : [])]],
+        [`${id}_vitoria`, [palco, ...falas(vitoria), ...(ultimo ? falas(NO_FIM, "narr") : [])]],
         [`${id}_derrota`, [palco, ...falas(derrota)]],
       ];
     }),

@@ -29,7 +29,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Vorara vê um capacete preto no lugar do retrato e para de gritar." },
     {
       q: "tedim",
-      t: "É o Fantasma. Em 94 ele ganhou da avenida inteira, numa noite só.",
+      t: "É o Fantasma. Ele ganhou da avenida inteira, numa noite só.",
       se: () => !feita("rm4_marta"),
     },
     {
@@ -57,11 +57,10 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Eu queria correr uma vez sem ninguém atrás. Achei que uma semana dava." },
     { q: "voce", t: "Na primeira semana eu guardei janta pra você." },
     { q: "tio_beto", t: "Da calçada eu via a luz acesa, ia bater e... Eu não bati." },
-    { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
-    {
-      q: "narr",
-      t: "Duas noites o Tio Beto guarda janta para você, e você não come. Na terceira, come. Fria.",
-    },
+    { anim: "fade", dur: 1.2, letreiro: "Três noites depois", espera: true },
+    { anim: "limpa" },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
+    { q: "narr", t: "O Tio Beto guardou janta para você de novo. Dessa vez você come. Fria." },
     { q: "tio_beto", t: "A semana acabou. Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Fui eu que comprei a passagem. Já perdi a conta das segundas, {menino|menina}." },

@@ -63,10 +63,11 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
 
   q7_pontos_inicio: [
+    { cena: "autodromo", palco: ["nelson", "lazaro"] },
+    { q: "nelson", t: "Com cinco pontos se disputa a vaga. Assine aqui, embaixo do Lázaro, que já tem quatro." },
+    { q: "narr", t: "A caneta da Secretaria não escreve. O Lázaro te empresta a dele." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "O Lázaro me deu bom-dia e foi a pé ver o nome dele na lista da vaga. Vai toda manhã." },
-    { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Com cinco pontos se disputa a vaga. O Lázaro já tem quatro." },
+    { q: "seu_ze", t: "Ele passa aqui toda manhã, me dá bom-dia e vai a pé ver o nome dele na lista." },
     { q: "narr", t: "Os pontos se ganham na Agenda da semana, no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
@@ -77,7 +78,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
 
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Oito na chave. Você, eu e seis que piscam. Dois mil, na Secretaria." },
+    { q: "kelly", t: "Oito na chave. Você, eu e seis que piscam." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
     { q: "lazaro", t: "Se a gente se cruzar, {apelido}, não alivia." },
@@ -123,7 +124,6 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Não espera bom-dia do Lázaro. Ele passou às cinco e nem olhou pro portão.",
     },
     { q: "voce", t: "Eu também queria a vaga." },
-    { q: "seu_ze", t: "Confere parafuso por parafuso. Eu confiro depois de você." },
     {
       q: "seu_ze",
       t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",

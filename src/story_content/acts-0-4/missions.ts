@@ -15,7 +15,7 @@ export const MISSOES_0A4: Missao[] = [
     id: "p2",
     ato: 0,
     titulo: "O canudo",
-    desc: "O motor respira por um canudo: dê a ele um carburador que passe mais ar e um comando que deixe o ar entrar.",
+    desc: "O carburador novo passa mais ar, e o comando deixa ele entrar. Os dois estão na Internet.",
     obj: [
       { tipo: "peca", cat: "alim", ids: ["carb2", "weber"], txt: "Instale o Carburador duplo progressivo" },
       { tipo: "peca", cat: "comando", ids: ["c270", "c290"], txt: "Instale o Comando 270°" },

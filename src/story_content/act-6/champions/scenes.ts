@@ -7,7 +7,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
     {
       q: "tio_beto",
-      t: "Serra Fria, Porto Maresia e a Capital querem correr aqui, {apelido}. São três mil, na Secretaria.",
+      t: "Serra Fria, Porto Maresia e a Capital querem correr aqui, {apelido}.",
     },
     {
       q: "tio_beto",
@@ -39,7 +39,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "narr", t: "Na outra pista, o cupê cinza não treme. O seu carro treme inteiro, até a faixa." },
+    { q: "narr", t: "Na outra pista, o cupê cinza não treme. O seu carro treme inteiro." },
     { q: "bras", t: "No minuto 14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
     { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Passou para terceiro." },
@@ -69,13 +69,13 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Agora eu queria uma corrida minha, {apelido}. Você no {car:fernao}, todo de fábrica, do jeito que ele era em 94.",
+      t: "Agora eu queria uma corrida minha, {apelido}. Você no {car:fernao}, todo de fábrica, como eu comprei.",
     },
     {
       q: "tio_beto",
       t: "Eu vou num {car:imperial_cupe} de série que o Avelino me emprestou. Ele só não sabe ainda.",
     },
-    { q: "seu_ze", t: "Volta tudo pra peça de série, lá no Cofre, que as boas esperam no Estoque." },
+    { q: "seu_ze", t: "Volta tudo pra peça de série, lá no Cofre. Um dia de serviço pra andar menos." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
@@ -105,7 +105,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Lázaro encosta a vassoura no {car:chevette} preto. A avenida está varrida só até a metade." },
     {
       q: "lazaro",
-      t: "Desde 94 eu espero o Fantasma. Outro dia vi quem era: o homem que passa por mim com o pão.",
+      t: "Esse tempo todo eu esperei o Fantasma. Outro dia vi quem era: o homem que passa por mim com o pão.",
     },
     { q: "tio_beto", t: "Eu passava toda manhã, Lázaro. Você me dava bom-dia." },
     { q: "lazaro", t: "Hoje eu não vim dar bom-dia. Alinha comigo." },
@@ -116,7 +116,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Varri as duas pistas. Em 94 ninguém tinha varrido." },
+    { q: "lazaro", t: "Varri as duas pistas. Naquela noite ninguém tinha varrido." },
     {
       q: "lazaro",
       t: "O módulo você já levou. Hoje vale a coroa, a que segura a minha porta.",
@@ -139,6 +139,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Esta largada eu treino de cabeça desde 94. Treina a sua no Autódromo." },
+    { q: "lazaro", t: "Esta largada eu treino de cabeça toda noite. Treina a sua no Autódromo." },
   ],
 };

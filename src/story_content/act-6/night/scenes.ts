@@ -95,7 +95,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     },
     {
       q: "pipoca",
-      t: "A próxima é a Dona Marta. Diz que correu contra o seu tio em 94. Pergunta com jeito.",
+      t: "A próxima é a Dona Marta. Diz que correu contra o seu tio. Pergunta com jeito.",
       se: fantasmaSemCapacete,
     },
   ],
@@ -146,7 +146,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No meio da avenida tem uma emenda no asfalto. Ela sabe. Você descobre pelo volante." },
     {
       q: "marta",
-      t: "Em 94 eu fiquei meio capô atrás, e já achei muito.",
+      t: "Eu fiquei meio capô atrás, e já achei muito.",
     },
     {
       q: "marta",
@@ -203,7 +203,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
-    { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez, em 94." },
+    { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando." },
     { q: "seu_ze", t: "Fecha o portão, que às sete tem cliente." },

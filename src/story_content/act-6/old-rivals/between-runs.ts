@@ -23,7 +23,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "1x1": "Agora é a boa. As outras foram pra acordar.",
   },
   lz_revanche: {
-    "1x0": "Em 94 tinha areia na pista, e ele passou do mesmo jeito.",
+    "1x0": "O Fantasma passou por mim na areia, do mesmo jeito.",
     "0x1": "Esperei tanto por essa, e ela passou num instante.",
     "1x1": "Uma de cada um. Eu nunca pensei no que vem depois da terceira.",
   },

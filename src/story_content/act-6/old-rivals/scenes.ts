@@ -75,15 +75,15 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Depois que você ganhou, eu passei a conferir o manômetro todo dia.",
+      t: "Da outra vez você ganhou. Em casa eu contei que fui eu.",
       se: (placar) => placar("marcao").v === 1,
     },
     {
       q: "marcao",
-      t: "Das outras vezes eu contei em casa que ganhei.",
+      t: "Das outras vezes você ganhou. Em casa eu contei que fui eu.",
       se: (placar) => placar("marcao").v > 1,
     },
-    { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },
+    { q: "marcao", t: "Hoje as gêmeas tão na arquibancada, e não dá pra inventar nada." },
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },

@@ -7,11 +7,11 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{Campeão|Campeã} da Copa Street, e sem carteira de piloto. Quem deixou correr fui eu.",
+      t: "{Campeão|Campeã}, você correu a Copa Street sem carteira de piloto. A ata está embaixo de mim.",
     },
     {
       q: "nelson",
-      t: "Faça três passadas iguais, {apelido}, antes que a federação leia a ata.",
+      t: "Faça três passadas iguais, {apelido}. Sem carteira, eu não me levanto.",
     },
   ],
   lp_constancia_fim: [
@@ -21,9 +21,9 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   ],
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
-    { q: "nelson", t: "{apelido}, {aprovado|aprovada}. Só falta a sua assinatura nesta linha." },
-    { q: "nelson", t: "Artigo 15: na foto pode sorrir." },
+    { q: "nelson", t: "{Aprovado|Aprovada}, {apelido}. Artigo 15: na foto pode sorrir." },
     { q: "bia", t: "Deixa eu ver como ficou." },
+    { q: "narr", t: "O Seu Nelson se levanta da ata. Na carteira, a data é a véspera da Copa Street." },
   ],
 };
 
@@ -90,7 +90,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Pisquei. E não tem mais salário pra descontar.", se: deAvisoPrevio },
     {
       q: "kelly",
-      t: "Agora quem corre é ele. À noite. Inscrição na Secretaria. Sai da frente.",
+      t: "Agora quem corre é ele. À noite. Sai da frente.",
     },
   ],
   vd_kelly_derrota: [

@@ -64,7 +64,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica e chega sempre atrasada!" },
     {
       q: "tedim",
-      t: "Puseram gicleur 160 e 4 graus de ponto! Aceita comigo, acerta os dois e me devolve com 74 cavalos limpos!",
+      t: "Puseram gicleur 160 e 4 graus de ponto! Me devolve com 74 cavalos limpos!",
     },
   ],
   enc1_fim: [
@@ -142,7 +142,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "narr", t: "A rua cai para o lado da sarjeta. Até a faixa você puxa o volante para o outro." },
+    { q: "narr", t: "A rua cai para o lado da sarjeta. A reta inteira você puxa o volante para o outro." },
     {
       q: "rafa",
       t: "Você tava no meu retrovisor. Depois eu só via a sua lanterna.",

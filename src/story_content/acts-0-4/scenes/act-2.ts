@@ -17,8 +17,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
     { q: "narr", t: "Às seis, o motorista do ônibus lê a sua passagem duas vezes. É para a segunda que vem." },
-    { q: "seu_ze", t: "Já voltou? Então corre a Copa com a gente." },
-    { q: "seu_ze", t: "É comida caseira: sem slick, turbina até 58. São quinhentos, na Secretaria do Autódromo." },
+    { q: "seu_ze", t: "Já voltou? Então corre a Copa com a gente. É comida caseira: nada de slick." },
   ],
 
   avelino_inicio: [

@@ -4,14 +4,15 @@ import { temFlag, venceuPor } from "../../guards";
 export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "8h05. Hoje o assunto é injeção." },
+    { q: "bia", t: "8h05. Pus os seus gicleurs em ordem, Seu Zé, do menor pro maior." },
+    { q: "seu_ze", t: "Agora eu não acho mais nenhum." },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",
       t: "Começa pela lambda: alta é falta de combustível, baixa é sobra. O ponto vem depois.",
     },
     { q: "seu_ze", t: "E os meus gicleurs?" },
-    { q: "bia", t: "Eu pus em ordem, Seu Zé, do menor pro maior." },
+    { q: "bia", t: "Na injeção não vai nenhum, Seu Zé." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
   ],
   bia_injecao_fim: [
@@ -25,16 +26,9 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   avelino_enc_antes: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    {
-      q: "avelino",
-      t: "Este eu não vendo, só trouxe pra consulta.",
-    },
-    { q: "tedim", t: "Seu Avelino, mas esse aqui tem turbo!" },
+    { q: "avelino", t: "Este eu não vendo, só trouxe pra consulta." },
+    { q: "tedim", t: "Pouco combustível, ponto demais e um turbo! Um turbo, Seu Avelino!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },
-    {
-      q: "tedim",
-      t: "Tá com pouco combustível e ponto demais! Aceita comigo, acerta os dois e me devolve com 440 cavalos limpos!",
-    },
   ],
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
@@ -55,24 +49,19 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "voce", t: "A pista esfriou." },
     { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
     { q: "voce", t: "Senti no pé." },
-    {
-      q: "bia",
-      t: "Então corre contra mim: trezentos de inscrição, lá na Secretaria.",
-    },
-    {
-      q: "bia",
-      t: "Se eu perder, passo uma noite na garagem sem medir nada. Se eu ganhar, o Seu Zé deixa os gicleurs em ordem.",
-    },
+    { q: "bia", t: "O Seu Zé ouve uma vela. Você sente dois graus. Eu também quero." },
+    { q: "bia", t: "Corre contra mim. Se eu perder, passo uma noite na garagem sem medir nada." },
   ],
 
   bia_antes: [
-    { cena: "autodromo", palco: ["bia"] },
+    { cena: "autodromo", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
-    { q: "narr", t: "O Seu Zé veio assistir, com a caixinha de gicleurs no bolso." },
+    { q: "narr", t: "No painel do carro dela, a caixinha de gicleurs do Seu Zé." },
+    { q: "seu_ze", t: "Injeção não usa isso. Se você ganhar, menina, pode ficar." },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "Você quer olhar para o lado. Não olha. Quando olha, a faixa já passou." },
+    { q: "narr", t: "Você quer olhar para o lado. Não olha. Quando olha, já acabou." },
     {
       q: "bia",
       t: "O meu carro andou mais, e você ganhou na luz. Pedi outra cópia do papel, e deu igual.",
@@ -106,7 +95,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia"] },
-    { q: "narr", t: "A Bia veio pagar a aposta: uma noite sem medir nada. Trouxe uma cadeira." },
+    { q: "narr", t: "A Bia veio pagar a aposta: uma noite sem medir nada. Trouxe a caixinha do Seu Zé e uma cadeira." },
     { q: "bia", t: "O motor deu onze estalos esfriando. O último demorou quatro segundos." },
     { q: "seu_ze", t: "Contar é medir, menina. Hoje não valeu." },
     { q: "bia", t: "Então amanhã eu venho de novo. A cadeira pode ficar?" },
@@ -139,7 +128,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "A caixinha do Seu Zé fica em ordem até você ganhar. Puxa no Dinamômetro e traz o gráfico: a gente compara.",
+      t: "A caixinha do Seu Zé tá comigo, e eu não pus em ordem. Puxa no Dinamômetro e vem buscar.",
     },
   ],
 };

@@ -65,7 +65,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "Depois da faixa vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
+    { q: "narr", t: "Vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
     { q: "valdir", t: "Comprei o melhor de tudo. Hoje eu não aperto a sua mão. Com licença." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },

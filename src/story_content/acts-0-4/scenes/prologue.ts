@@ -72,7 +72,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não. Me pergunta de novo no mês que vem.", se: viuAbertura },
     { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
-    { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
+    { q: "seu_ze", t: "Na Largada eu quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },
   ],
 

@@ -23,8 +23,8 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Prata, mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e torci pra ninguém ouvir." },
     { q: "nico", t: "Aí saiu fumaça preta, e a rua inteira viu." },
-    { q: "seu_ze", t: "Você contou depois da fumaça, menino. Da próxima vez, conta antes." },
-    { q: "seu_ze", t: "Aceita o serviço lá no Vorara e puxa o carro do jeito que veio. Mexer é depois." },
+    { q: "seu_ze", t: "Puxa o carro no Vorara do jeito que veio, {apelido}. Mexer é depois." },
+    { q: "seu_ze", t: "E você, menino, da próxima vez conta antes da fumaça." },
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
@@ -91,13 +91,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_seg_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Gaiola e paraquedas, {apelido}. Artigo 22: o piloto volta do mesmo tamanho que foi." },
+    { q: "narr", t: "O Seu Nelson encosta você na parede da Secretaria e risca a sua altura a lápis." },
+    { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi. Gaiola e paraquedas, {apelido}." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "voce", t: "Gaiola pesa." },
-    {
-      q: "seu_ze",
-      t: "Pesa. Pede a modelo A na Internet e o paraquedas junto.",
-    },
+    { q: "seu_ze", t: "Ele riscou a sua altura? Então pede a gaiola modelo A e o paraquedas, na Internet." },
   ],
   h8_seg_fim: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -132,7 +129,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "Perto da faixa o carro ainda quer andar. Você torce para ele não andar." },
+    { q: "narr", t: "No fim da reta o carro ainda quer andar. Você torce para ele não andar." },
     { q: "nico", t: "Cravei o tempo que eu queria, e não o que ele faz. Eu ainda vou na viagem?" },
     {
       q: "seu_ze",
@@ -143,9 +140,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Desliga um pouco, Bené. Eu esqueci o meu balde." },
     { q: "bene", t: "O balde eu já amarrei, Seu Zé." },
     { q: "seu_ze", t: "Então amarra de novo." },
-    { q: "nico", t: "A minha mãe não sabia. Ficou duas horas sem falar comigo. O castigo começa na volta." },
-    { q: "bene", t: "Sobe a mochila, menino. Agora é equipe de estrada, e a gente vai pro Circuito do Interior." },
-    { q: "tedim", t: "Vai logo, {fofo|fofa}, que a rua inteira já acordou com o barulho de vocês!" },
+    { q: "narr", t: "O Nico vem com a mãe. Ela não fala com ele. Põe uma marmita na mochila e fecha o zíper." },
+    { q: "nico", t: "O castigo começa na volta." },
+    { q: "bene", t: "Então sobe, menino. Até lá você é da equipe de estrada." },
+    { q: "narr", t: "A mãe dele fica na calçada até a carreta virar a esquina. O Vorara chora pelos dois." },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
