@@ -66,11 +66,14 @@ const IGUAL = 0.05;
 /** Kept for entry fees, reais. */
 const RESERVA = 1000;
 
+/** Air costs nothing, and has its own advice: the tyres have theirs of today or the ideal, whichever is the quicker. */
 function agora({ local, dist }: Prova): number {
   const [b, t] = [buildOf(S.cur), copia(tuneOf(S.cur))];
-  // Air costs nothing, and has its own advice.
-  const p = previsaoDaCorrida(S.cur, b, { ...t, psi: compostoDe(b.pneu).ideal }, local, dist);
-  return p.broke || (local === "pista" && p.empFora) ? SEM_TEMPO : etPrevisto(p, dist);
+  const tempos = [t.psi, compostoDe(b.pneu).ideal].map((psi) => {
+    const p = previsaoDaCorrida(S.cur, b, { ...t, psi }, local, dist);
+    return p.broke || (local === "pista" && p.empFora) ? SEM_TEMPO : etPrevisto(p, dist);
+  });
+  return Math.min(...tempos);
 }
 
 /** What may break the car; nobody spends his last money on a tank that only costs the start, or on gears that wear. */

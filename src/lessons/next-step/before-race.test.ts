@@ -4,7 +4,7 @@ import { tempoDoCarroEmPartes } from "../../career";
 import { mkBuild, part } from "../../catalogue";
 import { brl, deUmaVez, S } from "../../core";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
-import { climaDoDia, compostoDe, safeTune } from "../../sim";
+import { climaDoDia, compostoDe, mapaBase, safeTune } from "../../sim";
 import type { PassoGuia } from "../../city";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
@@ -167,6 +167,23 @@ it("what was ordered goes on before anybody pays for what half of it did to the 
     const { sel, peca } = janelaArgs;
     expect(executarPlano(id, planoInstalar(id, String(sel), String(peca)))).toBe(true);
   }
+});
+
+it("injectors of the shelf end a danger for nothing: nobody pays for a setup, though the car is no quicker with them", () => {
+  const id = "chevette";
+  Object.assign(S, { owned: [id], cur: id, money: 100, nivel: 7 });
+  S.builds[id] = mkBuild(id, {
+    turbo: "t47",
+    alim: "inj",
+    ecu: "m3",
+    bicos: "b24",
+    bomba: "eletrica",
+    cabecote: "preparado",
+  });
+  mapaBase(id, buildOf(id), tuneOf(id));
+  expect(antesDoRafa()).toMatch(/^Faltam R\$ 600 para o acerto na Pistarra/);
+  receberItem({ cat: "bicos", id: "b36" });
+  expect(antesDoRafa()).toMatch(/pode quebrar .* Bicos de 36 lb\/h no estoque: instale no Cofre/);
 });
 
 it("waits for parts on their way that will do: no whole stage is sold before they come", () => {

@@ -42,7 +42,7 @@ export interface Fala {
 }
 
 /** "o Estágio 1, R$ 900 em peças."; nothing once parts without a name are paid for. */
-export function emPecas({ plano = "", acerto }: Melhora, resta: number): string {
+export function emPecas({ plano = "", acerto }: Pick<Melhora, "plano" | "acerto">, resta: number): string {
   if (!resta) return plano && `${plano}.`;
   if (acerto) return plano ? `${plano}, ${brl(resta)} com o acerto.` : `${brl(resta)} em peças e acerto.`;
   return plano ? `${plano}, ${brl(resta)} em peças.` : `${brl(resta)} em peças.`;

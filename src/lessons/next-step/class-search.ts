@@ -7,7 +7,7 @@ import { CATS_CBA, REGRAS } from "../../rules";
 import { buildOf, difAtual, lembraEmPartes, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { copia } from "../../sim";
 import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
-import { com, type Montagem, type Peca } from "./fitted-car";
+import { alimenta, asDoCarro, com, type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
 import { noPonto } from "./next-car";
 import { PROTEGIDO } from "./quicker-car";
 import { contraORegulamento, lastroPara } from "./rule-search";
@@ -51,12 +51,25 @@ const doMesmoTipo = (id: Unidade, b: Build, [modelo]: readonly string[]): boolea
   return tracaoDe(id, b) === tracaoDe(modelo, deles) && cilDe(id, b) === cilDe(modelo, deles);
 };
 
+/** With what feeds and holds the engine that some parts make; null when nothing does. */
+function* comComida(
+  id: Unidade,
+  m: Montagem,
+  pecas: readonly Peca[],
+): Generator<void, [Montagem, readonly Peca[]] | null> {
+  const hoje: Montagem = { b: buildOf(id), t: tuneOf(id) };
+  const deSaida = pecas.reduce((antes, p) => montado(id, antes, p), hoje);
+  if (!motorEmPerigo(id, deSaida.b, deSaida.t)) return [m, pecas];
+  const comida = yield* alimenta(id, m, true);
+  return comida && [comida.m, asDoCarro(comida.m.b, [...pecas, ...comida.pecas])];
+}
+
 /** The car as the inspection lets it through, with parts that the drivers of the class have; null when it doesn't. */
 function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | null> {
   const { carros, b: molde = {} } = MOLDES_CBA[cat];
   let m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   if (!doMesmoTipo(id, m.b, carros)) return null;
-  const pecas: Peca[] = [];
+  let pecas: readonly Peca[] = [];
   let contra = contraORegulamento(cat, id, m).length;
   for (const [k, v] of Object.entries(molde)) {
     const p = { cat: k, id: String(v) };
@@ -66,13 +79,16 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
     const ainda = contraORegulamento(cat, id, novo).length;
     if (ainda >= contra) continue;
     [m, contra] = [novo, ainda];
-    pecas.push(p);
+    pecas = [...pecas, p];
   }
+  const inteiro = yield* comComida(id, m, pecas);
+  if (!inteiro) return null;
+  [m, pecas] = inteiro;
   for (const { cat: k, min } of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta) {
     const p = { cat: k, id: min };
     if (!temNaLoja(id, m, p)) continue;
     m = com(id, m, p);
-    pecas.push(p);
+    pecas = [...pecas, p];
   }
   const lastro = lastroPara(id, m, yield* faltas(cat, id, m));
   if (lastro) m = { b: m.b, t: { ...m.t, lastro } };

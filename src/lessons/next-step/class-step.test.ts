@@ -6,9 +6,9 @@ import { MOLDES_CBA } from "../../events";
 import { monta } from "../../montagem";
 import { bloqueios } from "../../race";
 import { REGRAS } from "../../rules";
-import { buildOf, novoJogo, tuneOf } from "../../save";
+import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
 import { predictET, safeTune } from "../../sim";
-import { compraAgora, compraEInstala, planoInstalar } from "../../workshop";
+import { compraAgora, compraEInstala, pecasDe, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
 import { passoDaClasse } from "./class-step";
 
@@ -78,6 +78,20 @@ it("whoever has the parts of a class's drivers is told what sets them up, and ru
   const ditos = ateQuePasse({ ...CBA, cats: ["tta"] }).join("\n");
   for (const oQue of ["Amplificador de centelha", "pressão alvo"]) expect(ditos).toContain(oQue);
   expect(agora(), ditos).toBeLessThan(5.3);
+});
+
+it("a class costs what its engine drinks too: nobody fits the turbo of the shelf who can't pay for its injectors", () => {
+  const { carros, b } = MOLDES_CBA["ttb"];
+  const [id] = carros;
+  const semTurbo = { turbo: "none", ic: "none", alim: "itb6", comb: "nitrometano" };
+  Object.assign(S, { owned: [id], cur: id, money: 5000, nivel: 7 });
+  S.builds[id] = mkBuild(id, { ...b, ...semTurbo, cabecote: "racing", bomba: "eng", ampIgn: "fp6" });
+  safeTune(id, buildOf(id), tuneOf(id)).boostGear.fill(2.4);
+  for (const cat of ["turbo", "ic", "alim", "comb"]) receberItem({ cat, id: pecasDe(mkBuild(id, b))[cat]! });
+  const passo = (): string => passoDaClasse({ ...CBA, cats: ["ttb"] })?.txt ?? "";
+  expect(passo()).toMatch(/^Faltam R\$ .* para entrar na TT-B/);
+  S.money = 50_000;
+  expect(passo()).toMatch(/^Ao seu alcance está a TT-B .* em peças/);
 });
 
 it("names another car where no part helps", () => {

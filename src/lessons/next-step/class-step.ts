@@ -1,4 +1,4 @@
-import { brl, fmt1, modeloDe, S } from "../../core";
+import { fmt1, modeloDe, S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA, temporadaSalva } from "../../events";
 import { frase } from "../../i18n";
@@ -18,6 +18,7 @@ import { contas } from "./goal-time";
 import type { Lugar } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 import { passoDaFrente } from "./wheelie-step";
+import { comTudo } from "./whole-plan";
 
 const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${REGRAS[cat].tempo})`;
 
@@ -34,21 +35,20 @@ function procura(cats: readonly string[]): ClasseAoAlcance | null | undefined {
 function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | null | undefined {
   if (pecas.length) {
     const fala: Fala = {
-      plano: (_, resta) => (resta ? `Ao seu alcance está a ${daClasse(cat)}: faltam ${brl(resta)} em peças.` : ""),
+      plano: ({ acerto }, resta) =>
+        resta ? `Ao seu alcance está a ${daClasse(cat)}: faltam ${emPecas({ acerto }, resta)}` : "",
       paraQue: () => `entrar na ${REGRAS[cat].nome}`,
       ainda: "",
       comAcerto: "",
       semSaida: "",
     };
+    const lugar: Lugar = { local: "pista", regras: cat };
     const reforcos = [{ plano: cat, pecas, custo, rende: 1 }];
     return passoDoReforco(
       `classe|${cat}`,
-      function* () {
-        yield;
-        return { alvo: 0, agora: 1, reforcos };
-      },
+      () => comTudo(lugar, { alvo: 0, agora: 1, reforcos }),
       () => fala,
-      { lugar: { local: "pista", regras: cat } },
+      { lugar },
     );
   }
   return lastro

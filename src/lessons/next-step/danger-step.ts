@@ -11,10 +11,10 @@ import { acertoDaOficina, daPeca, RESERVA, restoDoPlano } from "./car-step";
 import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
 import { cambioQueAguenta, passoDosOutros, pressaoQueOCambioAguenta } from "./other-dangers";
-import { pedidoCom } from "./part-step";
+import { comPorque, pedidoCom } from "./part-step";
 import { curaDoNitro } from "./nitrous-step";
 import type { Lugar } from "./quicker-car";
-import { passoDoGuardado } from "./stored-parts";
+import { novaGuardada, passoDoGuardado } from "./stored-parts";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /**
@@ -153,7 +153,10 @@ export function passoDoPerigo(lugar: Lugar): Entrada | null {
     return jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   };
   const c = pergunta("perigo", () => cura(id));
-  const curado = c && (restoDoPlano(lugar) ?? passoDaCura(c));
+  // What ends it and lies in the garage goes on, whatever time it costs, before anybody pays.
+  const nova = c && novaGuardada();
+  const doEstoque = nova && comPorque("O motor pode quebrar com o acerto de agora.", daPeca(nova));
+  const curado = c && (restoDoPlano(lugar) ?? doEstoque ?? passoDaCura(c));
   if (curado) return curado;
   const guardado = passoDoGuardado(lugar);
   if (guardado) return guardado;

@@ -176,13 +176,18 @@ export const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
     S.entregas.flatMap(({ itens }) => itens.map((it) => ({ cat: it.cat, id: String(it.id) }))),
   );
 
-/** What a part takes off the car of today, before anybody sets it anew, s. Air in the tyres costs nothing. */
+/** What a car runs with the air that its tyres have, or with the ideal: it costs nothing. */
+function* comOMelhorAr({ b, t }: Montagem, lugar: Lugar): Generator<void, number> {
+  const { ideal } = compostoDe(b.pneu);
+  const hoje = yield* tempoCom(b, t, lugar);
+  return t.psi === ideal ? hoje : Math.min(hoje, yield* tempoCom(b, { ...t, psi: ideal }, lugar));
+}
+
+/** What a part takes off the car of today, before anybody sets it anew, s. */
 export function* tiraHoje(id: Unidade, p: Peca, lugar: Lugar): Generator<void, number> {
   const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
-  const { b, t } = montado(id, hoje, p);
-  const comAr = (m: Montagem): Tune => ({ ...m.t, psi: compostoDe(m.b.pneu).ideal });
-  const antes = yield* tempoCom(hoje.b, comAr(hoje), lugar);
-  const depois = yield* tempoCom(b, comAr({ b, t }), lugar);
+  const antes = yield* comOMelhorAr(hoje, lugar);
+  const depois = yield* comOMelhorAr(montado(id, hoje, p), lugar);
   return antes === depois ? 0 : antes - depois;
 }
 
