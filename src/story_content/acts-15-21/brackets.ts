@@ -24,7 +24,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h19_chave_vitoria",
     derrota: "h19_chave_derrota",
     falas: {
-      tuca: "O pai veio ver. Sentou do teu lado da cerca.",
+      tuca: "Recebi o jornal. Perguntei da foto, e o pai falou que foi traça.",
       nara: "Fechei a pousada só pra correr hoje!",
       marcao: 'Olha lá, {apelido}: "Zona norte" no telão!',
       kelly: "Chave difícil. Por isso eu vim.",

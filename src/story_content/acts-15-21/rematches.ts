@@ -7,7 +7,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "fusca",
     paint: "laranja",
     apos: "a15_tuca",
-    oi: "Cadê o varal de vocês? Não tem? Capaz. Então quem perde tira o boné.",
+    oi: "Trouxe pinhão quente. Demora a esfriar, dá tempo de correr.",
     perde: "Foi a cuia. Virou na troca da segunda.",
     ganha: "Ganhei. Vem tomar mate e conta pro pai, que em mim ele não acredita.",
   },
@@ -25,9 +25,9 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 /** What they say between the runs of a night. */
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
-    "1x0": "Capaz que eu perco em casa. Foi o pneu que acordou tarde.",
-    "0x1": "Esquentou! Já vou pegando o pregador.",
-    "1x1": "Uma de cada. Vai tirando uma manga, pra adiantar.",
+    "1x0": "Ainda bem que o pai não viu essa.",
+    "0x1": "Ganhei uma! O pai virou a página.",
+    "1x1": "Se o pai olhar, é agora.",
   },
   marcao: {
     "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",
@@ -40,8 +40,8 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x1": "Estamos empatados, e eu não queria que acabasse agora.",
   },
   e18_kelly: {
-    "1x0": "Uma sua. O professor bateu palma.",
-    "0x1": "Uma minha. Ele já tirou a caneta do bolso.",
-    "1x1": "Uma de cada. Tudo isso por meio ponto.",
+    "1x0": "Ele viu essa? Não responde.",
+    "0x1": "Viu, professor? Serve pra isto.",
+    "1x1": "Tudo isso por meio ponto. Alinha.",
   },
 };

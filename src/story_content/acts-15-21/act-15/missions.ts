@@ -30,8 +30,8 @@ export const MISSOES_15: Missao[] = [
   {
     id: "a15_tuca",
     ato: 15,
-    titulo: "O varal do Tuca",
-    desc: "Duas vitórias decidem, e quem perde deixa o agasalho no varal. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
+    titulo: "A janela do pai",
+    desc: "A casa do Tuca fica em frente à pista. Duas vitórias decidem. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e15_tuca", txt: "Vença o Tuca em Serra Fria" }],
     rec: { famaPista: 8 },
     prox: ["a15_serra"],

@@ -4,22 +4,16 @@ import { temFlag, viuAbertura } from "../../guards";
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
+    { q: "narr", t: 'Uma semana depois da final, chega uma carta do Tuca: "Desafio da Serra, 6 graus. Traz blusa."' },
+    { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     {
-      q: "narr",
-      t: 'Uma semana depois da final, chega uma carta do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
-    },
-    {
-      q: "bene",
-      t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}.",
+      q: "bia",
+      t: "A 6 graus o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.",
+      se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "A 6 graus o motor rende 5% a mais, se tiver combustível. Se faltar, bate pino.",
-    },
-    { q: "bia", t: "O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.", se: () => temFlag("bia_equipe") },
-    {
-      q: "bia",
-      t: "O Módulo 2 ou o 3 compensa sozinho. Eu também vou, só pra ler o datalog.",
+      t: "A 6 graus o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho. Eu vou só ler o datalog.",
       se: () => !temFlag("bia_equipe"),
     },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -40,31 +34,24 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
-    { q: "tuca", t: "Em Pedra Alta tu ganhou, com trinta graus. Aqui a gente corre do meu jeito." },
-    { q: "narr", t: "Na janela da casa, o pai dele lê o jornal e não levanta a cabeça." },
-    { q: "tuca", t: "Liga no rolo de viagem que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
+    { q: "narr", t: "A janela da casa dá para a pista. Nela está o pai dele, atrás de um jornal." },
+    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, que ganhou em Pedra Alta, vai ter que olhar." },
+    { q: "tuca", t: "Liga no rolo do Vorara. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Chega, sim. E sem bater pino nem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo." },
-    { q: "bia", t: "O módulo sentiu o frio e compensou sozinho." },
-    { q: "tuca", t: "Amanhã, melhor de três contra o meu {car:fusca}." },
+    { q: "bia", t: "O módulo compensou o frio sozinho." },
+    { q: "tuca", t: "O pai levantou a cabeça. Achou que era trovão. Amanhã, melhor de três contra o meu {car:fusca}." },
   ],
 
   h15_tuca_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    {
-      q: "narr",
-      t: 'Nove da manhã, 6 graus. Atrás da largada, um varal de casacos. O mais velho tem etiqueta: "Dário, 78".',
-    },
-    {
-      q: "tuca",
-      t: "Turbina de 88 em 800 quilos: o meu {car:fusca} levanta a frente na largada.",
-    },
-    { q: "tuca", t: "Melhor de três. Regra da serra: quem perde deixa o agasalho no varal." },
-    { q: "voce", t: "Esta é do Seu Zé." },
-    { q: "tuca", t: "Então não perde." },
+    { q: "narr", t: "Nove da manhã, 6 graus. O Tuca limpa a janela do pai com a manga, pelo lado de fora." },
+    { q: "tuca", t: "Turbina de 88 em 800 quilos: o meu {car:fusca} levanta a frente na largada. Isso ele vai ver." },
+    { q: "voce", t: "Vale o quê?" },
+    { q: "tuca", t: "Vale ganhar. Melhor de três." },
   ],
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
@@ -72,16 +59,16 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No verde o {car:fusca} levanta a frente, e por um instante você vê a serra por baixo das rodas dele.",
     },
-    { q: "narr", t: "O Tuca tira o casaco e prende no varal, com dois pregadores. Fica de camiseta." },
-    { q: "voce", t: "Você tá tremendo." },
-    { q: "tuca", t: "É o motor." },
-    { q: "tuca", t: "Sábado é o desafio da serra." },
+    { q: "tuca", t: "O pai olhou?" },
+    { q: "narr", t: "Na janela, o jornal continua aberto." },
+    { q: "tuca", t: "Sábado tem o desafio da serra. Corre tu, que eu não corro mais pra jornal." },
+    { q: "narr", t: "Ele bate a porta do {car:fusca} com tanta força que ela abre de novo." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
     {
       q: "tuca",
-      t: "A blusa fica no varal. No frio, força demais só patina: acorda o pneu no burnout e vem buscar.",
+      t: "Ganhei, e o pai tava na cozinha. Corre de novo. No frio, força demais só patina: faz burnout.",
     },
     {
       q: "bia",
@@ -97,25 +84,26 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
     {
       q: "bene",
-      t: "O Tuca mandou fazer um burnout comprido antes de alinhar. Pneu aqui demora a esquentar.",
+      t: "O Tuca não fala com você, mas manda avisar: burnout comprido, que pneu aqui demora a esquentar.",
     },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Quem perde uma bateria sai. O ar tá pesado, e o sol nem chegou na pista." },
+    { q: "tuca", t: "Quem perde uma bateria sai." },
+    { q: "narr", t: "Ele fala com a pista, não com você. O sol ainda não chegou nela, e o ar pesa." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Dário Neblina conhece cada buraco daqui e quer o casaco de volta. {car:fernao_sedan}, um farol só.",
+      t: "Dário Neblina conhece cada buraco daqui. Do {car:fernao_sedan}, pisca o único farol para a janela.",
     },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: a prima Lia, de luva de lã. {car:imperial_rural} branca, seis cilindros de corrida, turbina de 98.",
+      t: 'Semifinal: a prima Lia, {car:imperial_rural} branca, turbina de 98. "Se o meu tio olhar, tu me conta?"',
     },
   ],
   h15_serra_r3: [
@@ -132,19 +120,21 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa, e ela chega." },
+    { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe uma janela, com um jornal aberto." },
     { q: "nara", t: "O meu chinelo congelou no pedal! A revanche é lá embaixo, nos 402 da beira do mar!" },
-    { q: "tuca", t: "O troféu é de pinho. Era pra ficar na serra. Leva." },
-    { q: "narr", t: "Na janela, o pai dele baixa o jornal e bate palma." },
+    { q: "narr", t: "O jornal baixa. O pai do Tuca bate palma." },
     { q: "voce", t: "É pra você." },
-    { q: "tuca", t: "Capaz. É pra ti." },
-    { q: "narr", t: "Você procura o Tuca para se despedir. A janela da casa está fechada." },
+    { q: "tuca", t: "Capaz. Eu nem corri." },
+    { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O celular achou sinal. A Bicotrom, dos bicos, quer pôr o nome no carro." },
+    { q: "narr", t: "Você desembrulha o troféu. No jornal falta uma foto, recortada com tesoura." },
+    { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
+    { q: "voce", t: "Tem selo aí, Bené?" },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Se saiu patinando, faz mais burnout. E te inscreve de novo." },
+    { q: "tuca", t: "O jornal nem mexeu. Se patinou, faz mais burnout. E te inscreve de novo." },
   ],
 
   h15_pai_inicio: [

@@ -13,20 +13,22 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
     { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "No inverno não vem ninguém. No sábado vem, pra te ver correr." },
-    { q: "nara", t: "São 402 metros com vento na cara! A umidade rouba cavalo, e a maresia come o resto!" },
-    { q: "nara", t: "Pra passar de 240 por hora, é gaiola B e paraquedas duplo!" },
+    {
+      q: "nara",
+      t: "São 402 metros de vento! A umidade rouba cavalo, a maresia come o resto, e acima de 240 é gaiola B e paraquedas duplo!",
+    },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bia", t: "Gaiola B e paraquedas duplo: agora pode passar de 240." },
+    { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
     { q: "narr", t: "23h14, a hora do Brás. O rádio da Bia chama. Ela tira a pilha, e você não pergunta nada." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Me vira 8,60 nos 402, e eu pinto o seu nome na faixa da pousada!" },
-    { q: "nara", t: "Tira um pouco de combustível, porque com este ar úmido sobra!" },
+    { q: "nara", t: "Tem uma senhora no telefone, {apelido}! Ela só reserva se você andar em 8,60!" },
+    { q: "nara", t: "Tira um pouco de combustível, que neste ar úmido sobra! Já vai, senhora!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
@@ -36,19 +38,16 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira, e o vento vem na contramão." },
-    {
-      q: "nara",
-      t: "A perua ganhou four-link! Quem perder lava os oitenta pratos do batizado do barco da Iara!",
-    },
+    { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça!" },
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "narr", t: "Depois dos 201 metros o vento segura o carro. O motor grita igual, e a faixa não chega." },
+    { q: "narr", t: "Depois dos 201 metros o vento segura o carro. O motor grita igual, e a reta não acaba." },
     { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
     { q: "nara", t: "Dez reais a foto, {apelido}!" },
     { q: "voce", t: "A blusa é do Seu Zé." },
     { q: "nara", t: "Então metade é dele! E no sábado tem o desafio do porto!" },
-    { q: "narr", t: "De noite ela lava os oitenta pratos, e você seca." },
+    { q: "narr", t: "De noite ela lava oitenta pratos, do batizado do barco da Iara, e você seca." },
     { q: "nara", t: "Quase todo dia é um prato só." },
   ],
   h16_nara_derrota: [
@@ -87,14 +86,14 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: "Iara, a do estaleiro, de {car:imperial_cupe} vinho. Ela não fala: mostra a sua pista com o queixo.",
+      t: "Iara, a do estaleiro, de {car:imperial_cupe} vinho. Não fala. Olha as suas malas, já na carreta, e depois a Nara.",
     },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: "Semifinal. Caíque Maré, {car:chevette} de dezesseis válvulas, de bota molhada. Ele leu a manchete.",
+      t: 'Semifinal. Caíque Maré, {car:chevette} de dezesseis válvulas e bota molhada. Ele leu a manchete: "Bife, é?"',
     },
   ],
   h16_porto_r3: [

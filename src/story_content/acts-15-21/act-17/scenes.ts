@@ -5,30 +5,20 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     {
       q: "narr",
-      t: "Você devolve a blusa do Seu Zé. Ele veste: cheira a lenha e a mar.",
+      t: 'Você devolve a blusa do Seu Zé. Da manga cai um envelope da Nara: "Metade das fotos, R$ 140". Ele não pergunta.',
     },
-    {
-      q: "narr",
-      t: 'Da manga cai um envelope da Nara: "Metade das fotos, R$ 140". Ele olha para você e não pergunta.',
-    },
-    {
-      q: "tio_beto",
-      t: "Chegou o seu postal. Gostei do peixe. E o carimbo é de praia mesmo.",
-    },
+    { q: "tio_beto", t: "Chegou o seu postal. Gostei do peixe. E o carimbo é de praia mesmo." },
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
       t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", o último O está preso por um parafuso só.',
     },
+    { q: "marcao", t: "Sumiram quatro clientes meus. Achei os quatro na sua fila." },
     {
       q: "marcao",
-      t: "Segura a lanterna. O {car:imperial_cupe} vermelho tem uma turbina pra cada três cilindros: a Ana e a Clara.",
+      t: "Este {car:imperial_cupe} vermelho tem uma turbina pra cada três cilindros. A Ana e a Clara enchem antes da sua.",
     },
-    {
-      q: "marcao",
-      t: "Duas pequenas enchem antes de uma grande, e a força chega mais cedo.",
-    },
-    { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui, que a gente conversa." },
+    { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui. Aí a gente vê de quem é a fila." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
@@ -69,7 +59,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Na faixa você ainda escuta as duas." },
+    { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Só no freio você deixa de ouvir as duas." },
     { q: "marcao", t: "Você ganhou duas na sorte. Leva a placa." },
     { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
     {

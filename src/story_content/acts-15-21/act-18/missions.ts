@@ -5,7 +5,7 @@ export const MISSOES_18: Missao[] = [
     id: "a18_galao",
     ato: 18,
     titulo: "Primeira lição",
-    desc: "O Professor Quirino pede tanque e linhas que aguentem. O nitrometano está na Internet e só anda com injeção.",
+    desc: "O Professor Quirino ficou sem turma. O nitrometano está na Internet e só anda com injeção.",
     obj: [{ tipo: "peca", cat: "comb", ids: ["nitrometano"], txt: "Instale o Nitrometano" }],
     inicio: "h18_galao_inicio",
     fim: "h18_galao_fim",
@@ -26,7 +26,7 @@ export const MISSOES_18: Missao[] = [
     id: "a18_kelly",
     ato: 18,
     titulo: "Galão contra garrafa",
-    desc: "Duas vitórias decidem uma nota de química. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    desc: "A Kelly quer correr na frente do professor. Duas vitórias decidem. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e18_kelly", txt: "Vença a Kelly e a garrafa dela" }],
     inicio: "h18_kelly_inicio",
     rec: { famaPista: 10, flags: ["h18_kelly"] },
@@ -56,7 +56,7 @@ export const MISSOES_18: Missao[] = [
     id: "a18_tambor",
     ato: 18,
     titulo: "Ano letivo",
-    desc: "O fornecedor do professor tem um tambor de 200 litros. O pagamento fica no Calendário da garagem.",
+    desc: "O fornecedor do professor pede R$ 20.000 pelo tambor. O pagamento fica no Calendário da garagem.",
     obj: [
       {
         tipo: "compra",

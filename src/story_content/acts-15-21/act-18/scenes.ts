@@ -5,18 +5,15 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "narr", t: "Um senhor de jaleco para no portão com três galões." },
-    { q: "quirino", t: "Bom dia. Dei aula de química por quarenta anos, e uma aluna ainda discute a nota." },
+    { q: "quirino", t: "Dei aula de química por quarenta anos. Segunda acordei às seis, e não tinha turma." },
     {
       q: "quirino",
-      t: "Trouxe um aluno mais entusiasmado, {meu caro|minha cara}: o nitrometano, que traz o próprio oxigênio.",
+      t: "Trouxe o meu aluno mais entusiasmado, {meu caro|minha cara}: o nitrometano, que traz o próprio oxigênio.",
     },
     { q: "narr", t: "Ele desenha a molécula no chão, a giz." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "seu_ze", t: "Aqui dentro, professor, só do lado do extintor." },
-    {
-      q: "quirino",
-      t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano.",
-    },
+    { q: "quirino", t: "Rende muito e perdoa pouco. Primeira lição: tanque e linhas que aguentem." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },
@@ -24,12 +21,16 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "quirino",
       t: "Tanque, linhas e vedações prontos. Comece com 10 a 20% no metanol, bem mais combustível e menos ponto.",
     },
-    { q: "narr", t: "A Kelly chega ao portão, vê quem é o professor e vai embora sem entrar." },
+    { cena: "garagem", palco: ["quirino", "kelly"] },
+    { q: "kelly", t: "{apelido}. Vim buscar a minha..." },
+    { q: "narr", t: "Ela vê o jaleco. Deixa a frase no meio e vai embora." },
+    { cena: "garagem", palco: ["quirino"] },
+    { q: "quirino", t: "Terceira fila, perto da porta. Um dia aquela cadeira ficou vazia." },
   ],
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Agora vem a prova: 1.300 cavalos limpos." },
+    { q: "quirino", t: "Eu sinto falta de corrigir prova. Me traga 1.300 cavalos limpos." },
     { q: "tedim", t: "Então puxa comigo, {fofo|fofa}!" },
   ],
   h18_puxada_fim: [
@@ -84,7 +85,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Seu Zé, o senhor usa muito esse canto? Com um tambor e uma bomba ali, sai mais barato: R$ 20.000.",
+      t: "Um tambor de 200 litros sai mais barato, Seu Zé. E alguém teria que vir todo dia conferir a tampa.",
     },
   ],
   h18_tambor_fim: [
@@ -103,11 +104,11 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: '"Anestesia de dentista." Reprovei por meio ponto. Saí da escola.' },
     {
       q: "kelly",
-      t: "Troquei o {car:fernao} só pra esta corrida. Agora é {car:chevette}: tração atrás, um bico de nitro por cilindro.",
+      t: "Troquei o {car:fernao} pelo {car:chevette}: tração atrás, um bico de nitro por cilindro.",
     },
     {
       q: "kelly",
-      t: "Melhor de três, galão contra garrafa. Se eu ganhar, ele muda a nota.",
+      t: "Melhor de três, galão contra garrafa. Traz o professor. Ele vai ver pra que serve.",
     },
   ],
   h18_kelly_antes: [
@@ -116,19 +117,19 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
       q: "kelly",
       t: "Placar de corrida eu decoro. Fórmula, nunca. Garrafa cheia, reação de 0,050.",
     },
-    { q: "narr", t: "Na linha, o nitrometano arde no olho. A Kelly acende a primeira luz e demora na segunda." },
+    { q: "narr", t: "Na linha, a Kelly não olha a luz. Procura um jaleco na arquibancada." },
   ],
   h18_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly", "quirino"] },
     { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí ouvi você chegando.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
-    { q: "kelly", t: "O zero fica. Vou embora." },
-    { cena: "autodromo", palco: ["kelly", "quirino", "seu_ze"] },
-    { q: "quirino", t: "A senhorita volte aqui com essa prova." },
-    { q: "narr", t: 'Ele risca o zero da pergunta 7 e escreve do lado, em vermelho: "0,25. Vi funcionar."' },
-    { q: "kelly", t: "Faltou um quarto de ponto." },
-    { q: "quirino", t: "Então a senhorita repete o ano. A aula é na segunda-feira, às..." },
+    { q: "narr", t: 'O professor risca o zero da pergunta 7 e escreve do lado, em vermelho: "0,5. Vi funcionar."' },
+    { q: "kelly", t: "Tarde. Saí da escola por causa desse zero." },
+    { q: "quirino", t: "Eu vi a cadeira vazia." },
+    { q: "kelly", t: "E não perguntou." },
+    { q: "quirino", t: "Pergunto agora. A senhorita volta? A aula é na segunda-feira, às..." },
     { q: "kelly", t: "Sete. Que raiva." },
+    { cena: "autodromo", palco: ["quirino", "seu_ze"] },
     { q: "seu_ze", t: "A Vultra Metanol viu a corrida e quer o nome no carro." },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14 a Bia põe a pilha de volta, e o rádio chama." },
@@ -137,6 +138,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. O professor quer repetir a experiência. Confere a sua reação no papel." },
+    { q: "kelly", t: "Ganhei. Ele pediu pra ver de novo. Reação alta? Olha a luz, não a minha garrafa." },
   ],
 };

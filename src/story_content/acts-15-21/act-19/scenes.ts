@@ -8,31 +8,21 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_inicio: [
     { cena: "garagem", palco: ["bras"] },
     { q: "narr", t: "O caminhão da Capital fecha a rua inteira." },
-    { q: "bras", t: "6h40, Lambda. Vim fazer a pergunta aqui, como você pediu." },
-    {
-      q: "bras",
-      t: "Engenheira-chefe, o triplo do salário, o melhor box do país. O caminhão sai na segunda, às seis.",
-    },
+    { q: "bras", t: "Lambda, vim fazer a pergunta aqui, como você pediu. Quero você como engenheira-chefe." },
+    { q: "bras", t: "O triplo do salário e o melhor box do país. O caminhão sai na segunda, às seis." },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    {
-      q: "bia",
-      t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?",
-    },
-    { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
+    { q: "bia", t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?" },
+    { q: "seu_ze", t: "Uma semana, aqui, rende." },
     { cena: "garagem", palco: ["vitor"] },
-    { q: "vitor", t: "Enquanto ela pensa, corra comigo. Melhor de três, 402 metros." },
     {
       q: "vitor",
-      t: "Antes, o seu carro precisa da suspensão regulável e dos tubs, as caixas de roda largas.",
+      t: "Vim pela corrida que perdi aqui. Ponha tubs e suspensão regulável, e corremos 402 metros, melhor de três.",
     },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
-    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo." },
-    {
-      q: "bia",
-      t: "Se eu for embora, os seus mapas tão no caderno roxo.",
-    },
+    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. Pode ser o meu último acerto aqui." },
+    { q: "narr", t: "Você aperta um parafuso que já estava apertado." },
   ],
 
   h19_vitor_antes: [
@@ -41,12 +31,11 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "narr", t: "Você cruza a faixa, freia e abre os dedos um por um. O volante ficou marcado na mão." },
-    { q: "vitor", t: "Este papel está errado. Seu Nelson, confira o cronômetro, por favor." },
-    { q: "vitor", t: "Conferido e anotado. O meu número foi melhor, e você venceu.", se: () => venceuPor("largada") },
-    { q: "vitor", t: "Conferido e anotado. Você venceu.", se: () => !venceuPor("largada") },
-    { q: "vitor", t: "Agora vou ligar para o meu pai. Ele só pergunta o tempo." },
-    { q: "vitor", t: "A proposta continua de pé. A resposta é só dela." },
+    { q: "narr", t: "Você freia e abre os dedos um por um. O volante ficou marcado na mão." },
+    { q: "vitor", t: "O meu número foi melhor, e você venceu. Anotado.", se: () => venceuPor("largada") },
+    { q: "vitor", t: "Você venceu. Anotado.", se: () => !venceuPor("largada") },
+    { q: "vitor", t: "Vou ligar para o meu pai. Ele só pergunta o tempo." },
+    { q: "vitor", t: "Isto não muda a proposta. A resposta é só dela." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -63,7 +52,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "A cadeira do box deles tem doze alturas, e nenhuma dá os 46 centímetros da minha, lá na garagem." },
     {
       q: "bia",
       t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar. Você conferiu a pressão do pneu?",
@@ -74,8 +62,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "narr", t: "Na última amarela você olha para o lado. Ela, não." },
-    { q: "bia", t: "Carro melhor, box melhor, doze pessoas atrás de mim. Não fala nada." },
-    { q: "bia", t: "Fala domingo às onze, na garagem. Aí eu quero ouvir o que você acha." },
+    { q: "bia", t: "Carro melhor, box melhor, e eu perdi pro mapa que eu mesma fiz, lá na garagem." },
+    { q: "bia", t: "Domingo às onze eu passo lá. Aí eu quero ouvir o que você acha." },
   ],
   h19_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
@@ -145,7 +133,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Vieram a serra, o litoral e a Capital. O pai do Tuca quer saber de que lado você larga.",
+      t: "Vieram a serra, o litoral e a Capital. Juiz não torce, {apelido}. Só estou avisando.",
     },
   ],
   h19_chave_antes: [
@@ -156,7 +144,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}!",
+      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}! Desculpem. Juiz não torce.",
     },
   ],
   h19_chave_derrota: [

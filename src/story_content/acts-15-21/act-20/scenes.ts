@@ -4,12 +4,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_bravio_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
-    { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
+    { q: "lazaro", t: "O meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
     { q: "lazaro", t: "Vendi pra pagar um hospital. O carro não me faz falta. O assobio faz." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
-      t: "{car:bravio} judiado aparece aqui toda semana, fiote. Se hoje não tiver, a Concessionária tem, mais caro.",
+      t: "Pro Lázaro? {car:bravio} judiado aparece aqui toda semana, fiote, e sai mais barato que na Concessionária.",
     },
   ],
   h20_bravio_fim: [
@@ -37,7 +37,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "O meu irmão mora na rua de trás. Eu queria que ele ouvisse isto outra vez.",
     },
-    { q: "lazaro", t: "Montei o {car:bravio} como em 94: preto, compressor grande, pneu de rua." },
+    { q: "lazaro", t: "Montei o {car:bravio} como ele era: preto, compressor grande, pneu de rua." },
     { q: "lazaro", t: "Nós dois a 60, em segunda. Na terceira buzina, ele assobia." },
   ],
   h20_lazaro_vitoria: [
@@ -56,12 +56,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "A turma do compressor apagou o meu nome do muro, mano! Faz 0 a 100 em 3,20 e põe o seu lá?",
+      t: "A turma do compressor apagou o meu nome do muro, mano! Se o seu for pra lá, eu escrevo o meu embaixo.",
     },
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o muro: seu nome, do lado do desenho do Fantasma." },
+    { q: "rafa", t: "Olha o muro: seu nome, do lado do Fantasma. Tem outro embaixo. Sem citar nomes." },
   ],
 
   h20_chave_inicio: [
@@ -80,7 +80,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "pacoca", t: "Ele vem em todas." },
     {
       q: "marta",
-      t: "Bateu o carro em 94, um dia depois do Fantasma. O resto pergunta pro seu tio.",
+      t: "Bateu o carro um dia depois do Fantasma. O resto pergunta pro seu tio.",
     },
   ],
   h20_chave_antes: [
@@ -90,10 +90,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "narr", t: "As tochas acabam na faixa. Dali em diante você freia no escuro." },
+    { q: "narr", t: "As tochas acabam antes da avenida. Dali em diante você freia no escuro." },
     { q: "lazaro", t: "Você ganhou da madrugada inteira. E os oito voltaram." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
-    { q: "marta", t: "Em 94 o Fantasma foi embora sem tomar café, {querido|querida}. Senta." },
+    { q: "marta", t: "O Fantasma foi embora sem tomar café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     {
       q: "tio_beto",
