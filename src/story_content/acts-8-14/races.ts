@@ -69,7 +69,7 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
   },
   e12_marta: {
     titulo: "Igual em 94",
-    desc: "Dona Marta quer repetir a passada de 94, na avenida, contra o mesmo carro.",
+    desc: "Dona Marta quer repetir aquela passada, na avenida, contra o mesmo carro.",
     local: "rua",
     rival: "marta12",
     regras: "fantasma",
@@ -235,7 +235,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   vitoria: "h14_elim_vitoria",
   derrota: "h14_elim_derrota",
   falas: {
-    marcao: "Caiu um parafuso do meu coletor, e o Galego tinha um igual no bolso.",
+    marcao: "A piscina das gêmeas chegou! É de plástico, e elas tão ouvindo a corrida lá de dentro.",
     farol: "Pus um poste lá no vale, pra senhora da lanterna. Não conta que fui eu.",
     rafa: "Tem um milhão de pessoas aí, mano, e todas tão olhando pra minha perna tremer.",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",

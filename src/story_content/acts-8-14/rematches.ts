@@ -40,7 +40,7 @@ export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   },
   e14_kelly: {
     "1x0": "Uma sua. A arquibancada gritou. Achei que era pra mim.",
-    "0x1": "Uma minha. Já tem gente escolhendo a cobertura.",
+    "0x1": 'Uma minha. Alguém gritou "Kelly". Foi o Doutor.',
     "1x1": "Uma de cada. Não olha pra arquibancada. Eu olhei.",
   },
 };

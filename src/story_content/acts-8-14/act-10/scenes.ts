@@ -59,19 +59,18 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
-    { q: "narr", t: "Meia-noite no Vale do Ronco. O morro em volta repete o barulho da carreta." },
+    { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O morro em volta repete o barulho da carreta." },
     {
       q: "bene",
       t: "Chegamos. Eu desço o carro, e o Nico segura a lanterna.",
     },
-    { q: "nelson", t: "Segunda etapa: corrida à noite, e todos com garrafa." },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "O sereno desceu: a gente seca a saída três vezes, uma por bateria. Nitro e purga, liberados.",
+      t: "São três baterias, com nitro e purga liberados. Só obedeçam à primeira voz: a segunda é o morro.",
     },
   ],
   h10_ronco_r1: [

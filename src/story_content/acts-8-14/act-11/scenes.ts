@@ -43,7 +43,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "narr", t: "A comissária confere o extintor. Segura ele um pouco mais do que a vistoria pede." },
     {
       q: "ivone",
       t: "{apelido}, {aprovado|aprovada}. Pedra Alta fica com a etapa.",
@@ -80,37 +79,42 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     {
       q: "narr",
-      t: "No box da cidade da comissária, ninguém responde ao bom-dia dela. Desta vez o carro tem extintor.",
+      t: "No box da cidade dela, a comissária estende a mão. Ninguém aperta. No extintor penduraram um boné.",
     },
-    { q: "nelson", t: "Com um pódio na sua categoria, a garagem ganha um alfinete no mapa da federação." },
+    { q: "nelson", t: "Com um pódio na sua categoria, a Ronquel entra no mapa da federação." },
     { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "ivone", t: "Pódio confirmado. Na foto saiu a equipe inteira, com o Doutor Valdir." },
+    {
+      q: "ivone",
+      t: "Pódio confirmado, e a Ronquel está no mapa. Na foto saiu a equipe inteira, com o Doutor Valdir.",
+    },
     { cena: "autodromo", palco: ["seu_ze", "bia"] },
     {
       q: "seu_ze",
       t: "Chegou carta da Ferrumax, a dos pistões. Eles querem o nome no seu vidro e pagam por semana.",
     },
     { q: "bia", t: "Deixa que eu colo." },
-    { cena: "autodromo", palco: ["ivone", "nelson"] },
-    { q: "narr", t: "O Seu Nelson espeta o alfinete de Pedra Alta no mapa da federação." },
-    { q: "ivone", t: "Este mapa já teve três alfinetes a mais. Fui eu que tirei." },
-    { q: "voce", t: "Qual era o da sua cidade?" },
-    { q: "narr", t: "Ela acha um furinho no papel e deixa o dedo ali." },
+    { cena: "autodromo", palco: ["ivone"] },
+    { q: "narr", t: "No fundo dos boxes sobe fumaça. É o carro da cidade da comissária, com o piloto preso no cinto." },
+    { q: "narr", t: "O Nico já corre. Desliga a chave geral por fora, joga longe o boné e esvazia o extintor." },
+    {
+      q: "narr",
+      t: "O piloto sai branco de pó e estende a mão para a comissária. Ela aperta e não conta os segundos.",
+    },
   ],
 
   h11_bia_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "De madrugada eu pus uma turbina de 98 no sedã. Corre comigo antes que o Seu Zé me conte o defeito?",
+      t: "Minha mãe veio ver onde eu trabalho e perguntou se eu também corro. Uma passada? Pus turbina de 98 no sedã.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Pus uma turbina de 98 no sedã. Corre comigo antes que o Seu Zé passe aqui e escute o defeito?",
+      t: "Minha mãe nunca me viu correr, e hoje ela veio. Uma passada? Pus turbina de 98 no sedã.",
       se: () => !temFlag("bia_equipe"),
     },
   ],
@@ -118,16 +122,16 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Entre a gente tá {v_bia} a {d_bia}. Sempre falei que era pouca amostra. Hoje vale uma só.",
+      t: "Entre a gente tá {v_bia} a {d_bia}. Pra ela eu falei que é pouca amostra.",
     },
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Chutei o meu pneu. A pressão continua certa." },
-    { q: "bia", t: "Esses 60 pés são seus, mas o papel vai pra minha geladeira. Fica lá até eu ganhar." },
+    { q: "bia", t: "Minha mãe quer o papel na geladeira. Os melhores 60 pés são os seus, e eu não contei." },
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ganhei, e esse papel vai ser o meu troféu. Treina os 60 pés e me chama." },
+    { q: "bia", t: "Ganhei, e o meu troféu é esse papel. Minha mãe já pôs na bolsa. Treina os 60 pés e me chama." },
   ],
 };

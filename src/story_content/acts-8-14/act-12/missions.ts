@@ -40,7 +40,7 @@ export const MISSOES_12: Missao[] = [
     id: "a12_puxada",
     ato: 12,
     titulo: "O carro que assobiava",
-    desc: "Uma turbina só, como em 94: nada de biturbo nem de compressor. Depois, o rolo do Vorara.",
+    desc: "Uma turbina só, como ele tinha: nada de biturbo nem de compressor. Depois, o rolo do Vorara.",
     obj: [
       { tipo: "peca", cat: "turbo", ids: TURBINAS_H5, txt: "Instale uma turbina no {car:soberano}" },
       { tipo: "dyno", car: "soberano", cv: 450, limpo: true, txt: "Puxe 450 cv limpos com o {car:soberano}" },

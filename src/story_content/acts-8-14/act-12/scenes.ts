@@ -23,7 +23,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       se: temSoberano,
     },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "narr", t: "De volta à garagem, você conta ao Tio Beto o que viu." },
+    { q: "voce", t: "O Giovani achou um {car:soberano} preto." },
     { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
     {
       q: "tio_beto",
@@ -32,9 +32,10 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
-    { q: "giovani", t: "Tá devolvido, fiote." },
+    { q: "giovani", t: "Tá devolvido, fiote. Pus ele na vaga do fundo." },
     { q: "tio_beto", t: "Eu me lembrava dele maior." },
-    { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo, em cima de uma mancha de óleo de 94." },
+    { q: "voce", t: "Senta nele." },
+    { q: "tio_beto", t: "Agora não, que eu tô com o café na mão." },
   ],
 
   h12_montar_inicio: [
@@ -43,13 +44,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Deixa ele inteiro primeiro, {menino|menina}, que rápido é depois. A Oficina mostra o que falta.",
     },
-    { q: "nico", t: "E pra saber como ele era em 94?" },
+    { q: "nico", t: "E como eu vou saber como ele era?" },
     { q: "seu_ze", t: "Deixa a luz acesa, menino. De noite o Beto vem e mostra pra você." },
   ],
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
-    { q: "nico", t: "Tá tudo montado, e não sobrou nenhum parafuso. Posso ligar?" },
-    { q: "tio_beto", t: "Pegou de primeira, como naquele tempo. Deixa ligado mais um pouco." },
+    { q: "nico", t: "Tá tudo montado, e não sobrou nenhum parafuso. O senhor senta e liga?" },
+    { q: "tio_beto", t: "Liga você, Nico. Eu tô de calça clara." },
+    { q: "narr", t: "O carro preto pega de primeira. O Tio Beto não deixa desligar." },
   ],
 
   h12_puxada_inicio: [
@@ -57,7 +59,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Pode entrar, {fofo|fofa}! Esse carro eu quero medir desde que abri a Pistarra!" },
     {
       q: "tio_beto",
-      t: "Em 94 a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
+      t: "Uma vez a turbina dele assobiou às três da manhã, e o padre abriu a igreja pra missa.",
     },
     { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos!" },
   ],
@@ -65,6 +67,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "tio_beto", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos." },
     { q: "narr", t: "A turbina assobia até parar. O Tio Beto não tira a mão do capô." },
+    { q: "voce", t: "Não tem café, e a calça é escura. Senta, tio." },
     { q: "tio_beto", t: "..." },
     { q: "seu_ze", t: "Deixa. Ele tá escutando." },
   ],
@@ -73,13 +76,13 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Uma {car:imperial_rural} preta para na avenida, e a Dona Marta desce de avental." },
     { q: "marta", t: "Ouvi esse assobio da minha cozinha e larguei o leite no fogo." },
-    { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele." },
+    { q: "marta", t: "Uma passada, igual daquela vez, e só com o {car:soberano} dele." },
   ],
   h12_mt_antes: [
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "Em 94 esse carro ganhou de mim por meio capô. Tenho pensado nisso, e acho que foi só o emblema.",
+      t: "Esse carro ganhou de mim por meio capô. Tenho pensado nisso, e acho que foi só o emblema.",
     },
   ],
   h12_mt_vitoria: [
@@ -87,7 +90,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Queimei o leite, e deu na mesma." },
     {
       q: "marta",
-      t: "Em 94 eu só fui abastecer, e o seu tio sumiu. Fala pra ele que me deve uma revanche e um litro de leite.",
+      t: "Naquela noite eu só fui abastecer, e o seu tio sumiu. Fala pra ele que me deve uma revanche e um litro de leite.",
     },
   ],
   h12_mt_derrota: [
@@ -99,10 +102,9 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_faisca_inicio: [
     { cena: "autodromo", cenario: "faisca", palco: ["bene", "marina"] },
     { q: "narr", t: "Vila Faísca, terceira etapa. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
-    { q: "marina", t: "Bené, por que a carreta ficou do lado da água?" },
     {
       q: "bene",
-      t: "Do lado dos fogos eu não paro, moça.",
+      t: "A carreta fica do lado da água, moça. Do lado dos fogos eu não paro.",
     },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
@@ -110,8 +112,9 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Nas três baterias, faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
+      t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
+    { q: "narr", t: "O piloto da vila assiste da cerca, de macacão. Foi uma faísca, no aquecimento." },
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
@@ -122,32 +125,36 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
-    { q: "tati", t: "Tá seco, né. Quase nunca corro no seco. Pus um AP 2.1 no {car:fusca} pra ajudar." },
+    {
+      q: "tati",
+      t: "Eu só vim ver a represa, né. Pus um AP 2.1 no {car:fusca} e agora tô na semifinal. No seco.",
+    },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Ribeirão Brasa ainda dói, {apelido}. Hoje eu vim de bloco e cabeçote de competição.",
+      t: "As gêmeas tão nadando na represa, porque a piscina eu perdi em Ribeirão Brasa. Hoje é bloco e cabeçote de competição.",
     },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Na faixa você tira o pé, e uma faísca sai do escape para o lado da fábrica. Apaga no ar." },
+    { q: "narr", t: "Você tira o pé, e uma faísca sai do escape para o lado da fábrica. Apaga no ar." },
+    { q: "marina", t: "Ao vivo, gente, com o piloto da vila! Gostou da corrida, moço?" },
+    { q: "narr", t: 'Ele ainda olha para onde a sua faísca sumiu. "A minha também apagou."' },
     {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
     },
-    { q: "narr", t: 'Uma senhora de avental acende o pavio. "Mas não foi a gente que ganhou", fala um menino.' },
-    { q: "narr", t: "O rojão sobe um metro, tosse e cai na represa. Na janela da fábrica ficou só o papel." },
-    { q: "marina", t: "Gente, e quando eles ganharem? Vão soltar o quê?" },
+    { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
+    { q: "narr", t: "Na janela da fábrica ficou só o papel. O piloto da vila desamassa e prende de novo." },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
+    { q: "bene", t: "Três troféus. Agora é o Chapadão do Vento." },
     {
       q: "narr",
       t: "Chega uma foto do Tio Beto: o carro preto, na vaga do fundo, com a porta do motorista aberta.",
       se: pretoEmCasa,
     },
-    { q: "bene", t: "Três troféus. Agora é o Chapadão do Vento." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

@@ -59,7 +59,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "desmanche", palco: ["galego"] },
     {
       q: "galego",
-      t: "Ia ver você correr. A minha {car:cometa_picape} ferveu. Ouvi do acostamento. Acha o gicleur dela?",
+      t: "Perdi a sua corrida. Pus carburador do pátio, e a {car:cometa_picape} ferveu. Domingo eu quero ver. Acha o gicleur?",
     },
   ],
   h13_galego_fim: [
@@ -98,7 +98,10 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "narr", t: "Uma rajada empurra o carro de lado. Você segura o volante, e a faixa passa no meio da poeira." },
+    {
+      q: "narr",
+      t: "Uma rajada empurra o carro de lado. Você segura o volante e só sabe que acabou quando a poeira baixa.",
+    },
     { q: "sam", t: "Ninguém de fora tinha ganhado esta etapa, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },

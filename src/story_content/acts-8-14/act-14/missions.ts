@@ -37,7 +37,7 @@ export const MISSOES_14: Missao[] = [
     id: "a14_elim",
     ato: 14,
     titulo: "São João fora de época",
-    desc: "A final do interior é em Pedra Alta, com oito pilotos. Inscrição de R$ 4.000, na Secretaria do Autódromo.",
+    desc: "A final do interior é em Pedra Alta. Inscrição de R$ 4.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "elim", elim: "x14_interior", txt: "Vença a final do Circuito do Interior" }],
     inicio: "h14_elim_inicio",
     requer: (s) => missaoFeita(s, "a14_chefe") && missaoFeita(s, "a14_soberano"),

@@ -7,7 +7,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A avenida inteira está com bandeirinha de São João, fora de época." },
     {
       q: "nelson",
-      t: "Os pilotos das quatro cidades já chegaram. No Circuito, falta vencer o Clemente, de Ribeirão Brasa.",
+      t: "Os pilotos das quatro cidades já chegaram. No Circuito falta vencer o campeão: o Clemente, aquele da corda.",
     },
     { q: "nelson", t: "Veio também um olheiro da Capital. Ele pediu um lugar de frente para os boxes." },
     { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
@@ -26,7 +26,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "A luz é minha, e do seu lado ela não ficou vermelha. O lugar dele na chave da final é seu.",
     },
-    { q: "narr", t: '"Lá em casa batiam palma pra mim." O Clemente vai embora antes da festa.' },
+    {
+      q: "narr",
+      t: 'Você estende a corda dele. "Pode ficar. Lá em casa batiam palma pra mim." Ele vai embora antes da festa.',
+    },
   ],
 
   h14_soberano_inicio: [
@@ -38,7 +41,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu queria ver você largar." },
     {
       q: "tio_beto",
-      t: "Eu nunca vi esse carro largar. Em 94 eu tava dentro.",
+      t: "Eu nunca vi esse carro largar. Eu tava sempre dentro.",
     },
   ],
   h14_soberano_fim: [
@@ -68,7 +71,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias de 201 metros. {apelido}, favor ocupar a pista um.",
+      t: "{apelido}, favor ocupar a pista um.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
@@ -102,18 +105,20 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "O olheiro já pegou a caneta. Quem perder paga açaí pra arquibancada." },
+    { q: "kelly", t: "O olheiro vai embora hoje. O meu aluguel vence segunda. Vamos." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "narr", t: "Um flash estoura na arquibancada, bem no verde. Você corre com uma mancha azul no olho." },
-    { q: "kelly", t: "Tá. Você. Hoje. O açaí eu pago." },
-    { q: "narr", t: 'Seiscentos copos de açaí depois, a arquibancada grita "Kelly". Você grita junto.' },
-    { q: "kelly", t: "Torcida comprada não conta. Grita de novo." },
+    { q: "kelly", t: "Tá. Você. Hoje. O olheiro olhou pra mim?" },
+    { q: "voce", t: "Olhou." },
+    { q: "kelly", t: "Você mente mal. Agora grita." },
+    { q: "narr", t: 'Você grita "Kelly". Lá em cima o Rafa ouve e grita mais alto. Aí vai a arquibancada inteira.' },
+    { q: "kelly", t: "Cisco. Nos dois olhos." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Reação de 0,050. A minha. Olha a sua no papel. Aí treina." },
+    { q: "kelly", t: "Reação de 0,050, e o olheiro de cabeça baixa. De novo. E você, olha pra luz." },
   ],
 
   h14_vitor_inicio: [
@@ -128,12 +133,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     {
       q: "vitor",
-      t: "{apelido}, você aceitaria uma passada de 402 metros?",
+      t: "O nosso caminhão sai à meia-noite, {apelido}. Antes, você aceitaria uma passada de 402 metros?",
     },
     { q: "voce", t: "Eu ia jantar." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. E atrás de você?" },
     { q: "narr", t: "Atrás de você, o Bené segura a lanterna, o Nico procura uma chave, e a Bia enrola um cabo." },
+    { q: "voce", t: "A Bia vale por doze." },
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
@@ -148,16 +154,16 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     {
       q: "narr",
-      t: "Você conta as marchas dele pelo barulho: uma, duas, três. Na quarta perde a conta, e lá está a faixa.",
+      t: "Você conta as marchas dele pelo barulho: uma, duas, três. Na quarta, já é hora de frear.",
     },
     {
       q: "vitor",
-      t: "Corrijo: doze erros. O último foi meu: olhei para o lado, para ver quem era.",
+      t: "Eu também errei: olhei para o lado, para ver quem era.",
       se: () => !venceuPor("vermelha"),
     },
     {
       q: "vitor",
-      t: "Corrijo: doze erros. O último foi meu: é a primeira largada que eu queimo.",
+      t: "Eu também errei: é a primeira largada que eu queimo.",
       se: () => venceuPor("vermelha"),
     },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
@@ -166,7 +172,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Não, obrigado." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
-    { q: "narr", t: 'O Vítor deixa no seu capô a folha com os seus erros. Atrás dela tem uma palavra só: "Lambda".' },
+    { q: "narr", t: 'O Vítor deixa a folha no seu capô. Tem uma linha nova: "12. Falou da Lambda para o Comandante."' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
     { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
@@ -179,7 +185,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
-    { q: "vitor", t: "Você perdeu em três pontos, {apelido}. Anotei todos nesta lista." },
+    { q: "vitor", t: "Você perdeu em três pontos, {apelido}. Anotei todos nesta lista. O caminhão ainda não saiu." },
     {
       q: "bia",
       t: "Eu já li a lista: falta pressão na quarta marcha. Sobe um pouco e chama ele de novo, na Secretaria.",

@@ -6,7 +6,7 @@ export const MISSOES_9: Missao[] = [
     id: "a9_interior",
     ato: 9,
     titulo: "Uma linha em branco",
-    desc: "O cartaz do interior tem lugar para mais uma garagem. Três vitórias no Circuito escrevem o nome.",
+    desc: "O cartaz do interior tem lugar para mais uma garagem.",
     obj: [{ tipo: "circuito", fase: "f9", vit: 3, txt: "Vença 3 corridas da fase Circuito do Interior, no Circuito" }],
     inicio: "h9_inicio",
     fim: "h9_interior_fim",

@@ -34,14 +34,15 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
-    { q: "narr", t: "Ribeirão Brasa, três da tarde. A Bia ainda tira folha de cana do cabelo." },
-    { q: "bia", t: "Com 39 graus entra 4% menos ar no motor." },
-    { q: "voce", t: "E se eu puser gelo?" },
-    { q: "bia", t: "Dá pra uma passada. São três. Monta um intercooler frontal e usa metanol." },
-    { anim: "fade", dur: 1.2, letreiro: "De volta a Pedra Alta", espera: true },
-    { anim: "limpa" },
+    {
+      q: "bia",
+      t: "Na última bateria sou eu, e não quero ganhar por causa do calor. Ar quente é ralo: põe intercooler frontal e metanol.",
+    },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Monta e mede comigo, {fofo|fofa}, que eu quero 700 cavalos limpos! Hoje a gente vai suar!" },
+    {
+      q: "tedim",
+      t: "A Bia fechou a porta, pra ficar quente igual lá! Me dá logo 700 cavalos limpos, {fofo|fofa}, que eu tô derretendo!",
+    },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
@@ -88,7 +89,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
     { q: "juninho", t: "Ganhei fora de casa, {apelido}! A entrevista de vencedor tava certa!" },
-    { q: "bia", t: "Olha a sua reação no papel. Se ela veio alta, treina a largada." },
+    { q: "bia", t: "Ele largou pensando na entrevista. E você? Confere a sua reação no papel." },
   ],
 
   h9_brasa_inicio: [
@@ -104,17 +105,20 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
-    { q: "narr", t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui, levanta uma corda." },
+    {
+      q: "narr",
+      t: "O locutor lê o seu nome, e a arquibancada ri. Na linha, o Clemente, campeão daqui, balança uma corda.",
+    },
     {
       q: "nelson",
-      t: "São três baterias numa pista curta e quente. Antes eu faço a vistoria da federação.",
+      t: "Vistoria feita. A pista é curta e quente. O Clemente já está na final e hoje só entrega o troféu.",
     },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Vim vender peça de seis cilindros. Se a turbina de 80 e o slick ganharem de você, eu vendo tudo hoje.",
+      t: "Com turbina de 80 e slick eu ganho de você, vendo peça de seis cilindros e compro a piscina das gêmeas.",
     },
   ],
   h9_brasa_r2: [
@@ -140,12 +144,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Primeira etapa e primeira vitória, {campeão|campeã}. O troféu é seu." },
+    { q: "narr", t: 'O Clemente entrega o troféu e, junto, a corda: "Vê se amarra." A arquibancada ri com ele.' },
     { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! São quatro mil pessoas vendo!' },
     { q: "marina", t: "Liguei pro mercado e falei que segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
-    { q: "narr", t: 'Você pega uma corda para amarrar o troféu na carreta. A arquibancada inteira grita: "Não!"' },
-    { q: "narr", t: '"Deixa o motorista amarrar!" O Bené dá o nó, e a arquibancada bate palma.' },
-    { q: "narr", t: "O Clemente larga a corda e vai embora. Aquela torcida era dele." },
+    { q: "narr", t: 'Você passa a corda no troféu. A arquibancada inteira grita: "Não! Deixa o motorista amarrar!"' },
+    { q: "narr", t: "O Bené dá o nó, e a arquibancada bate palma. O Clemente vai embora, e ninguém vira a cabeça." },
     { q: "bene", t: "Agora é o Vale do Ronco. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
   ],
