@@ -7,8 +7,8 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Empatou! E se cada um entregar quinze mil?",
   },
   lazaro30: {
-    "1x0": "Foi assim mesmo em 94.",
-    "0x1": "Em 94 eu não ganhei nenhuma.",
+    "1x0": "Até aqui, tá igual.",
+    "0x1": "Naquela noite eu não ganhei nenhuma.",
     "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {

@@ -43,7 +43,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
 
   e30_lazaro: {
     titulo: "O Fantasma contra o Rei",
-    desc: "O {car:soberano} preto contra o {car:chevette} de Lázaro, na mesma avenida de 94.",
+    desc: "O {car:soberano} preto contra o {car:chevette} de Lázaro, na mesma avenida.",
     local: "rua",
     rival: "lazaro30",
     regras: "fantasma",

@@ -52,7 +52,7 @@ export const MISSOES_28: Missao[] = [
     id: "a28_conta",
     ato: 28,
     titulo: "Procura-se meia pista",
-    desc: "A prefeitura libera a obra quando vir R$ 100.000 na mão da garagem. O dinheiro continua com você.",
+    desc: "São R$ 100.000, só para a prefeitura ver. O dinheiro continua com você.",
     obj: [{ tipo: "dinheiro", valor: 100_000, txt: "Junte R$ 100.000 em dinheiro" }],
     inicio: "h28_conta_inicio",
     fim: "h28_conta_fim",

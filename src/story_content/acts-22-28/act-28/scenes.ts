@@ -6,7 +6,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "narr",
-      t: 'A cidade pendurou uma faixa na praça: "Pedra Alta, cidade da Super Final".',
+      t: 'Na praça, um senhor pendura a faixa que pintou: "Pedra Alta, cidade da Super Final".',
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
@@ -15,14 +15,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes. Sinto muito." },
     {
       q: "ivone",
-      t: "Antes que ponham a culpa no carro, quero ver o seu, com o paraquedas duplo.",
+      t: "Antes que ponham a culpa no carro, quero ver o seu.",
     },
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: tem 640,000 metros de freada, e a final pede 800,000." },
     { q: "ivone", t: "No lugar dos 160 que faltam há um pasto, com onze vacas." },
-    { q: "narr", t: "Na praça, dois homens tiram a faixa." },
+    { q: "narr", t: "Na praça, o senhor sobe de novo na escada e tira a faixa, sozinho." },
   ],
 
   h28_pista_inicio: [
@@ -57,6 +57,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Eu seguro a escada, Doutor.",
     },
+    { q: "voce", t: "No Festival você comprou uma arquibancada inteira. Ficou vazia." },
     { q: "voce", t: "Metade, e sem placa." },
     {
       q: "valdir",
@@ -75,7 +76,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
       q: "narr",
-      t: "O nariz azul do carro dele vem crescendo na sua janela, mas a faixa chega antes.",
+      t: "O nariz azul do carro dele cresce na sua janela. A reta acaba.",
       se: () => venceuPor("largada"),
     },
     {
@@ -85,7 +86,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "O compressor novo dele grita atrás de você, do verde até a faixa.",
+      t: "O compressor novo dele grita atrás de você a reta inteira.",
       se: () => venceuPor("inteira"),
     },
     { q: "valdir", t: "Está bem: metade, e sem placa. A outra é da cidade, e essa eu não compro." },
@@ -101,7 +102,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Ganhei, {apelido}! A placa sobe amanhã cedo, a menos que você corra de novo." },
     {
       q: "seu_ze",
-      t: "Olha a reação no papel. Se ela veio alta, treina a largada e chama ele de novo.",
+      t: "Eu sento na escada, e ninguém sobe. Você treina a largada e chama ele de novo.",
     },
   ],
 
@@ -109,13 +110,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital quer de volta a bandeira da Super Final, e eu nem abri. Vença três, {apelido}: eu devolvo usada.",
+      t: "Decorei um discurso para a Super Final, {apelido}, e ela foi embora. Vença três, e eu faço assim mesmo.",
     },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Três vitórias, {apelido}, e a bandeira já tem marca de pneu. Agora só podem reclamar do chão." },
+    { q: "nelson", t: "Fiz o discurso inteiro, {apelido}. Onze vacas ouviram de pé. Agora só podem reclamar do chão." },
   ],
 
   h28_conta_inicio: [
@@ -125,10 +126,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "O Doutor já pôs a metade dele. A prefeitura só manda o trator se vir dinheiro na nossa mão.",
     },
-    { q: "seu_ze", t: "Ver não gasta. Junta na corrida, no Circuito e na bancada." },
+    { q: "seu_ze", t: "Então junta: na corrida, no Circuito e na bancada." },
     {
       q: "marina",
-      t: 'Filmei a placa na praça. Um senhor falou: "Era de graça, e vocês não quiseram. Daqui vai tudo embora."',
+      t: 'Filmei a placa na praça. O senhor da faixa falou: "Era de graça, e vocês não quiseram. Daqui vai tudo embora."',
     },
   ],
   h28_conta_fim: [

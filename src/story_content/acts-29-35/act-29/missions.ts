@@ -27,7 +27,7 @@ export const MISSOES_29: Missao[] = [
     id: "a29_obra",
     ato: 29,
     titulo: "A obra do autódromo",
-    desc: "O Doutor Valdir já pagou a metade dele. A da cidade se paga no Calendário da garagem.",
+    desc: "Faltam o dreno e a cerca. O pagamento fica no Calendário da garagem.",
     obj: [
       {
         tipo: "compra",
@@ -35,7 +35,7 @@ export const MISSOES_29: Missao[] = [
         preco: 150_000,
         txt: "Pagar R$ 150.000 da obra do autódromo",
         titulo: "A obra do autódromo",
-        desc: "Trator, asfalto e uma cerca nova para onze vacas.",
+        desc: "Um dreno e uma cerca nova para onze vacas.",
       },
     ],
     inicio: "h29_obra_inicio",

@@ -11,7 +11,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Medi de novo, {apelido}, sozinho, de noite. Faltam mesmo 160 metros.",
     },
-    { q: "tio_beto", t: "A brita quem paga é a cidade. A gente corre pra chamar o povo." },
+    { q: "tio_beto", t: "O Doutor paga o aterro, e a gente, o dreno e a cerca. A brita é da cidade, metro por metro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada cem reais viram um metro de pista!" },
     { q: "marina", t: "O senhor da praça tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
@@ -28,7 +28,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       t: "O balde do Seu Zé passa de mão em mão. O senhor da praça não põe nada.",
     },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem!" },
-    { q: "marina", t: "Gente, quem tá vendo de casa também pode ajudar." },
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -85,17 +84,18 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Fui entregar, e não tinha ninguém acordado! Amanhã a gente repete!" },
-    { q: "pacoca", t: "Larga leve, que nem quem leva sopa no banco!" },
+    {
+      q: "pacoca",
+      t: "Fui entregar, e tava todo mundo dormindo! Larga leve, que nem quem leva sopa, e amanhã a gente repete!",
+    },
   ],
 
   h29_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Eu narrei a corrida de todo mundo! Hoje eu quero correr!",
+      t: "Eu narrei a corrida de todo mundo! Hoje eu corro, e narro tudo de dentro do carro!",
     },
-    { q: "juninho", t: "Largada rolando, na terceira buzina, e eu narro tudo de dentro do carro!" },
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },

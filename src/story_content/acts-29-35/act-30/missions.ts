@@ -5,7 +5,7 @@ export const MISSOES_30: Missao[] = [
     id: "a30_acerto",
     ato: 30,
     titulo: "O carro preto",
-    desc: "O Lázaro pediu o carro de 94. Antes da avenida, ele passa pelo rolo do Vorara.",
+    desc: "O Lázaro quer correr contra o carro preto. Antes da avenida, ele passa pelo rolo do Vorara.",
     obj: [{ tipo: "dyno", car: "soberano", cv: 800, limpo: true, txt: "Puxar 800 cv limpos com o Soberano" }],
     inicio: "h30_inicio",
     fim: "h30_acerto_fim",

@@ -3,12 +3,14 @@ import { feita } from "../../guards";
 
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
+    { cena: "garagem", periodo: "anoitecer", palco: ["tio_beto"] },
+    { q: "voce", t: "O Zaqueu perguntou de novo se você não vinha." },
+    { q: "narr", t: "O Tio Beto pega um saco de pão e sai. Uma hora depois ele volta, com o pão." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "O Lázaro varreu a avenida inteira e depois veio até o portão da garagem, com a vassoura." },
-    { q: "lazaro", t: "Contra você eu já corri, {apelido}. Contra o {car:soberano} preto, só em 94." },
+    { q: "lazaro", t: "O seu tio ficou uma hora no portão do meu irmão, {apelido}. Não bateu. Então eu vim." },
     {
       q: "lazaro",
-      t: "O meu {car:chevette} é o mesmo daquela noite. Falta o outro.",
+      t: "O meu {car:chevette} é o mesmo daquela noite. Falta o {car:soberano} preto.",
     },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
@@ -17,14 +19,13 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Pus ele de novo pra correr uma vez sem ninguém atrás. Olhei no retrovisor a reta inteira." },
     { q: "lazaro", t: "E tinha alguém?" },
     { q: "tio_beto", t: "Vê se serve em você." },
-    { q: "voce", t: "Serve." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Antes da avenida ele passa no meu rolo! Da outra vez eu fiquei sem voz!" },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Hoje deu pra gritar!" },
-    { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
+    { q: "seu_ze", t: "Na mão do Beto ele tinha a metade. Leva pra avenida, que o Lázaro não foi dormir." },
   ],
 
   h30_rei_antes: [
@@ -41,14 +42,14 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Quando você tira o pé, o painel para de tremer, e o 94 aparece de novo." },
     {
       q: "lazaro",
-      t: "Desde 94 eu achava que tinha errado a terceira marcha. Hoje eu acertei, e deu na mesma.",
+      t: "Eu sempre achei que tinha errado a terceira marcha. Hoje eu acertei, e deu na mesma.",
     },
-    { q: "lazaro", t: "Volta amanhã. Em 94 eu perdi esta e fui em casa buscar o outro carro." },
+    { q: "lazaro", t: "Volta amanhã. Da primeira vez eu também perdi esta, e fui em casa buscar o outro carro." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "Eu só tinha visto esse carro de trás. No retrovisor ele é menor." },
-    { q: "marta", t: "Quem dirigia em 94 deixava ele sentar antes de pisar." },
+    { q: "marta", t: "O Fantasma deixava ele sentar antes de pisar." },
   ],
 
   h30_rolando_inicio: [
@@ -107,7 +108,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     {
       q: "lazaro",
-      t: "Você correu pensando em 94, {apelido}, e eu também. Amanhã a gente só escuta a buzina.",
+      t: "Você correu pensando no menino da calçada, {apelido}, e eu também. Amanhã a gente só escuta a buzina.",
     },
   ],
 
@@ -115,7 +116,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "O Lázaro não foi o único que perdeu em 94. Põe o capacete preto e alinha comigo.",
+      t: "O Lázaro não foi o único que perdeu pro Fantasma. Põe o capacete preto e alinha comigo.",
     },
   ],
   h30_marta_antes: [

@@ -7,12 +7,14 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "narr", t: 'Na porta da Secretaria, um aviso novo: "Super Final Brasil, em Pedra Alta".' },
+    {
+      q: "narr",
+      t: 'A faixa voltou para a praça: "Pedra Alta, cidade da Super Final". Quem segurou a escada foi o Seu Nelson.',
+    },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     { q: "nelson", t: "A cidade esqueceu que o seu lugar ainda se disputa. Não tive coragem de avisar." },
     { q: "voce", t: "Então não avisa. Eu ganho o lugar antes." },
-    { q: "ivone", t: "São três itens: a vistoria, o tempo e o último nome do Circuito." },
     { q: "ivone", t: "Comece pela vistoria. É a última que me pediram em Pedra Alta, e eu não tenho pressa." },
   ],
   h32_vistoria_fim: [
@@ -32,7 +34,11 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Tempo aceito, {apelido}! A fila do pão já está comemorando." },
     {
       q: "marina",
-      t: 'Tava. O Comandante foi comprar pão e falou: "Vocês ainda não estão na final."',
+      t: 'Tava. O Comandante foi comprar pão e falou: "Se o Calibre vencer, a próxima é na Capital. E vocês nem estão nesta."',
+    },
+    {
+      q: "narr",
+      t: 'Na praça, o senhor da galinha abre a escada e pinta embaixo da faixa: "por enquanto".',
     },
   ],
 
@@ -110,12 +116,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Sentei nas duas mil cadeiras novas, {apelido}. A 814 range. Se você vencer, ninguém vai ouvir.",
+      t: "Nunca anunciei ninguém para duas mil pessoas, {apelido}. Vença uma etapa, e eu ensaio com o seu nome.",
     },
   ],
   h32_cba_fim: [
     { ...PISTA, periodo: "dia", palco: ["marina"] },
-    { q: "marina", t: "Gente, que barulho! Eu não consigo nem ouvir a minha voz!" },
+    { q: "marina", t: "Gente, que barulho! O Seu Nelson anunciou três vezes, e ninguém ouviu!" },
     { ...PISTA, periodo: "dia", palco: ["nico"], se: () => feita("a32_tempo") },
     {
       q: "narr",

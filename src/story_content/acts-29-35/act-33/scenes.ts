@@ -13,7 +13,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
     { q: "marta", t: "Essa eu conheço. Em 93 ela ganhava de mim todo sábado." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
-    { q: "ivone", t: "Parei em 94, na semana do acidente do Zaqueu. Foi quando escrevi o item 1: capacete." },
+    { q: "ivone", t: "Parei na semana do acidente do Zaqueu. Foi quando escrevi o item 1: capacete." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
@@ -47,7 +47,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "narr", t: "O muro do posto, o ponto do ônibus, a faixa. Desta vez você nem olhou para o ponto." },
+    { q: "narr", t: "Passa o muro do posto, passa o ponto do ônibus. Desta vez você nem olhou para ele." },
     { q: "rafa", t: "Perdi." },
     { q: "rafa", t: "É só isso, mano. Pode fechar a boca." },
     { cena: "rua", palco: ["lazaro", "seu_ze"] },
@@ -71,8 +71,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Melhor de três na água, {apelido}. Escuta: é o Galego enchendo o caminhão-pipa." },
-    { q: "farol", t: "Dos postes cuido eu." },
+    { q: "farol", t: "Escuta, {apelido}: é o Galego enchendo o caminhão-pipa. Dos postes cuido eu." },
   ],
   h33_farol_antes: [
     { cena: "rua", palco: ["farol"] },
@@ -91,11 +90,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_volta_inicio: [
     { cena: "rua", palco: ["marina"] },
-    { q: "marina", t: "Eu queria filmar a avenida vazia, do jeito que vocês veem." },
-    {
-      q: "marina",
-      t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? Eu vou do lado, filmando.",
-    },
+    { q: "marina", t: "Eu queria filmar a avenida vazia, do jeito que vocês veem. Me leva do lado?" },
   ],
   h33_volta_fim: [
     { cena: "rua", palco: ["marina"] },
@@ -106,7 +101,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Ganhei um kit 4x4 na rifa, e não serve no meu carro! Aposto ele contra uma peça sua ou dez mil!",
+      t: "Achei quem comprou a minha bicicleta! Aposto um kit 4x4 contra uma peça sua ou dez mil, e compro ela de volta!",
     },
   ],
   h33_juninho_antes: [
@@ -115,10 +110,10 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit é seu, {apelido}! Tira logo, antes que o cachorro acorde!" },
+    { q: "juninho", t: "Então a bicicleta fica com quem tá! Tira o kit logo, antes que o cachorro acorde!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit fica comigo! Volta com outra peça ou com dez mil!" },
+    { q: "juninho", t: "Ganhei, e não quiseram vender a bicicleta! Volta com outra peça ou com dez mil!" },
   ],
 };

@@ -34,16 +34,16 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     {
       q: "nelson",
-      t: "A placa do recorde ficou pronta. Eu queria pintar nela um nome daqui.",
+      t: "A placa do recorde já tem um nome, {apelido}: Vítor Calibre, da Capital. Pintei com tinta que sai.",
     },
-    { q: "seu_ze", t: "O fim da reta eu já não escuto. Depois me conta como ele soou, do lado de cá." },
+    { q: "seu_ze", t: "O fim da reta eu já não escuto. Depois alguém me conta como soou, do lado de cá." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "Recorde da pista: {apelido}! Já vou trocar o nome na placa." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
-    { q: "vitor", t: "O nome na placa era o meu, de hoje cedo. Eu estava vindo contar para você." },
-    { q: "voce", t: "Conta." },
+    { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha para quem contar." },
+    { q: "voce", t: "Conta pro Seu Zé. Do lado direito." },
   ],
 
   h34_avelino_inicio: [
@@ -89,7 +89,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Com dois ProMods ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
   ],
   h34_chave_vitoria: [
-    { ...PISTA, palco: ["nelson", "vitor"] },
+    { ...PISTA, palco: ["nelson", "vitor", "seu_ze"] },
     {
       q: "narr",
       t: "O outro acende a primeira lâmpada e te deixa esperando a segunda. A fumaça arde nos olhos. Você não pisca.",
@@ -100,6 +100,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "O seu câmbio está pingando óleo. Artigo 31: a final espera um dia, se o Vítor quiser.",
     },
     { q: "vitor", t: "Eu não quero. Boa noite." },
+    { q: "seu_ze", t: "Esse aí me contou a reta inteira, marcha por marcha. Eu gostei dele." },
     { ...PISTA, palco: ["marcao", "valdir", "bia", "nico"] },
     {
       q: "narr",

@@ -37,7 +37,9 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Eu não quis esperar porque hoje era a folga do meu pai. Trocaram a folga, e ele ligou para saber se eu jantei.",
     },
+    { q: "vitor", t: "Se eu vencer, a próxima é na Capital, a seis quadras dele." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
+    { q: "narr", t: "Na primeira fila, o senhor da galinha senta com os filhos e uma lata de tinta." },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
@@ -67,12 +69,13 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor"] },
+    { q: "narr", t: "Na metade da reta o painel vira um borrão. Você troca a marcha de ouvido." },
     { q: "narr", t: "O cinto te segura pelo peito, e dessa vez você se lembra de cada marcha." },
     { q: "narr", t: "Por um segundo, nada. Depois, as cadeiras de casa arrastam no chão, todas de uma vez." },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
-    { q: "vitor", t: "Vou ligar para o meu pai e contar que hoje eu janto com vocês." },
+    { q: "vitor", t: "Vou ligar para o meu pai. No ano que vem, ele vai ter que vir de ônibus." },
     { ...PISTA, palco: ["nelson", "marina"] },
     {
       q: "nelson",
@@ -102,7 +105,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     {
       q: "narr",
-      t: "Segunda-feira. A taça já está polida. Na padaria só se fala de futebol: o Pedrinha, o time da cidade, empatou.",
+      t: 'Segunda-feira. A taça já está polida. Na faixa da praça, tinta fresca em cima do "por enquanto". O time da cidade empatou.',
     },
     { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
     { q: "seu_ze", t: "Ele vai frear do lado de lá o caminho todo. Finge que funciona." },
@@ -123,13 +126,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Em 94 eu nunca passei devagar por aqui.",
+      t: "De carro, eu nunca passei devagar por aqui.",
     },
     {
       q: "tio_beto",
       t: 'O nome no portão era pra ser "Ronco Fiel". Eu ditei, e o Zé pintou a metade que ouviu.',
     },
-    { q: "tio_beto", t: "Eu gostei, e ficou assim." },
     { q: "tio_beto", t: "Vira ali na loja de pesca. Aquela minha vara nunca teve linha." },
     { q: "narr", t: "Ele leva meia hora para escolher a linha. Você espera." },
   ],
@@ -203,7 +205,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "Da estrada: Bené e um piano, Marina, Tuca e a cuia, Nara e um peixe. A Sam vem por último, no trator da obra, emprestado.",
+      t: "Da estrada: Bené e um piano, Marina, Tuca e a cuia, Nara e um peixe, e a Sam no trator da obra, emprestado.",
+    },
+    {
+      q: "narr",
+      t: "O Clemente, de Ribeirão Brasa, veio buscar a corda e para no portão. A mesa inteira bate palma.",
     },
     { q: "narr", t: "Voltaram todos." },
     { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
