@@ -20,7 +20,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Lá em casa quem perde lava a louça. Eu lavo desde os nove anos.",
     ],
     vitoria: ["Então hoje eu lavo de novo.", "O próximo é o Duda. Se você ganhar dele, quem lava é ele."],
-    derrota: ["Ganhei? Então hoje a louça é sua. São seis pratos.", "Eu só olhei pra luz, do jeito que me mandaram."],
+    derrota: ["Fui eu? Então hoje a louça é sua. São seis pratos.", "Eu só olhei pra luz, do jeito que me mandaram."],
   },
   zd_nivel2: {
     narr: "Caio Zardel, que perdeu de você, olha da cerca com um avental na mão. Não é para ele.",
@@ -44,7 +44,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "A janta esfriou na caçamba, e a culpa é sua. Senta. Cabe mais um.",
       "Deixa o seu prato aí, que hoje eu lavo. O próximo é o Ícaro.",
     ],
-    derrota: ["Ganhei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
+    derrota: ["Cheguei, e a comida nem esfriou.", "Pneu cru não anda. Esquenta bem o seu no burnout."],
   },
   zd_sublider: {
     narr: "Em casa o Ícaro escolhe quem corre contra quem. Para o Augusto, o mais velho, é sempre o Caio.",
@@ -62,7 +62,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Se você ganhar, o adesivo da família é seu.",
     ],
     vitoria: ["Até que enfim.", "O adesivo é seu, {apelido}. Parabéns."],
-    derrota: ["Ganhei, e essa ninguém me deu.", "Volta, por favor. Em casa eu não consigo perder."],
+    derrota: ["Essa ninguém me deu.", "Volta, por favor. Em casa eu não consigo perder."],
   },
 };
 

@@ -19,7 +19,7 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
     {
       q: "zuleco",
-      t: "Mexeram no carburador. Agora, em giro alto, ele tosse, bate pino e ferve!",
+      t: "Mexeram no carburador, e em giro alto ele tosse, bate pino e ferve! Me ajuda?",
     },
     {
       q: "tedim",

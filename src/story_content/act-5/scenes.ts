@@ -10,7 +10,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Em que categoria o seu carro já passa? Com um pódio nela, abre o resto.",
+      t: "Em que categoria o seu carro já passa, {apelido}? Com um pódio nela, abre o resto.",
     },
   ],
   brasileiro_fim: [

@@ -41,7 +41,10 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "Dá pra pôr o motor de um no carro do outro, e ninguém fica de mal!" },
     { q: "seu_ze", t: "Em 88 eu medi uma vez só, e o capô não fechou." },
-    { q: "seu_ze", t: "Então mede duas vezes. Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor." },
+    {
+      q: "seu_ze",
+      t: "Então mede duas vezes, {menino|menina}. Motor tem no Desmanche. Pra colocar, é na Oficina, em Troca de motor.",
+    },
   ],
   swap_fim: [
     { cena: "garagem", palco: ["seu_ze", "tedim"] },

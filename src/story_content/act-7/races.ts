@@ -81,12 +81,12 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
   vitoria: "q7_elim_vitoria",
   derrota: "q7_elim_derrota",
   falas: {
-    rafa: "A minha correia arrebentou, mano! Pus o cinto da calça!",
+    rafa: "Alguém tem uma correia, mano? Serve de qualquer carro!",
     galego: "Tem peça minha em três carros.",
-    farol: "Vim empurrando desde a fila, pra não esquentar. Daqui eu ouço você respirar.",
+    farol: "Vim empurrando desde a fila, pra não esquentar.",
     kelly: "Discurso? Depois. Troquei as velas agora.",
     bia: "Simulei essa bateria 41 vezes e você ganhou 21. Em nenhuma eu tava com frio.",
-    marcao: "A mangueira voou no aquecimento, {apelido}. Quem achou foram as gêmeas, lá na arquibancada.",
+    marcao: "Segura essa mangueira pra mim, {apelido}? Só até eu achar a braçadeira.",
     lazaro: "Na avenida ninguém dava café pra quem perdia.",
   },
 };

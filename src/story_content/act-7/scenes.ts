@@ -39,7 +39,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Posso colar eu mesmo?", se: comAdesivo },
     {
       q: "valdir",
-      t: "Entendo perfeitamente. Posso deixar o meu cartão?",
+      t: "Entendo perfeitamente, {apelido}. Posso deixar o meu cartão?",
       se: semAdesivo,
     },
     { cena: "autodromo", palco: ["bia"] },
@@ -67,7 +67,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Com cinco pontos se disputa a vaga. Assine aqui, embaixo do Lázaro, que já tem quatro." },
     { q: "narr", t: "A caneta da Secretaria não escreve. O Lázaro te empresta a dele." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Ele passa aqui toda manhã, me dá bom-dia e vai a pé ver o nome dele na lista." },
+    { q: "seu_ze", t: "Ele passa aqui toda manhã, {apelido}, me dá bom-dia e vai a pé ver o nome dele na lista." },
     { q: "narr", t: "Os pontos se ganham na Agenda da semana, no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
@@ -91,7 +91,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Terceira bateria da noite. O motor nem esfriou da segunda. A sua mão, sim." },
+    { q: "narr", t: "Terceira bateria da noite. O motor ainda está quente da segunda, e a sua mão está gelada." },
     { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
@@ -185,7 +185,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
     { q: "bia", t: "Foi bonita, Seu Nelson. Eu conto." },
-    { q: "tedim", t: "Essa pista ninguém tira mais da gente!" },
+    { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {

@@ -19,7 +19,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar, com uma lista na prancheta." },
-    { q: "nelson", t: "Eu li de cabeça para baixo: são quatro cidades, e Pedra Alta está em quarto." },
+    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: são quatro cidades, e Pedra Alta está em quarto." },
   ],
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -49,7 +49,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "tio_beto",
-      t: "O Brás foi embora sem falar comigo. E ainda tá com a minha chave.",
+      t: "O Brás foi embora sem falar comigo, {apelido}. E ainda tá com a minha chave.",
     },
     { q: "tedim", t: "Ganhou da serra, do mar e da Capital! Já tem gente ligando!" },
     {
@@ -79,8 +79,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
-    { q: "avelino", t: "Tinha mais um embaixo do lençol, e empresto com muito gosto." },
-    { q: "tio_beto", t: "É bracket: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
+    { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}, e empresto com muito gosto." },
+    { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
   ],
   cl_vitoria: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
@@ -132,9 +132,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "narr", t: "Pelo retrovisor, você vê o Lázaro devolver um dos cafés à garrafa." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "seu_ze", t: "Pendura a coroa ali no prego." },
+    { q: "seu_ze", t: "Se {o dono|a dona} da garagem deixar, a coroa fica ali no prego." },
     { q: "tio_beto", t: "Agradecer e vir embora eu sei fazer, {apelido}." },
-    { q: "narr", t: "De manhã, no Autódromo, alguém derruba um muro com marreta." },
     { q: "narr", t: "A semana recomeça: o Calendário, o Circuito, o Brasileiro e as revanches continuam." },
   ],
   lz_derrota: [

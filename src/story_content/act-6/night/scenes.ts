@@ -44,7 +44,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "Ganhei, e a pizza ainda tá quente!" },
+    { q: "pacoca", t: "A pizza ainda tá quente, {apelido}! Entrego e já volto!" },
     { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
   ],
 
@@ -163,7 +163,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Quem carregou leite não dá tranco. Sai macio e vem buscar a história." },
+    { q: "marta", t: "Quem carregou leite não dá tranco, {querido|querida}. Sai macio e vem buscar a história." },
   ],
 
   rm_farol_inicio: [
@@ -184,7 +184,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Na água pisa mais leve. Eu ouvi o motor subir e o carro ficar." },
+    { q: "farol", t: "Na água pisa mais leve, {apelido}. Eu ouvi o motor subir e o carro ficar." },
   ],
 
   rm_rei_inicio: [
@@ -202,7 +202,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
-    { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
+    { q: "lazaro", t: "O módulo é seu. A coroa fica comigo, que ela segura a porta lá de casa." },
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando." },

@@ -14,7 +14,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   },
   lazaro: {
     "1x0": "Espera. Tem um caco na minha pista.",
-    "0x1": "Escutou? O meu carro cantou a reta inteira.",
+    "0x1": "Escutou? O meu carro foi cantando até a faixa.",
     "1x1": "Gosto desta hora, quando a noite ainda não acabou.",
   },
   kelly: {

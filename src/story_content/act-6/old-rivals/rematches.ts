@@ -45,7 +45,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
     perde: "A turbina só acordou depois da chegada.",
-    ganha: "Ganhei com meio quilo a menos!",
+    ganha: "Meio quilo a menos, {apelido}, e eu cheguei antes!",
   },
   bia: {
     local: "pista",
@@ -72,7 +72,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm1_pacoca",
     oi: "Entrega! Quem pediu? Ninguém, mas eu já tô aqui.",
     perde: "Foi o refrigerante. Dois litros no banco, e o carro puxa tudo pra esquerda.",
-    ganha: "Ganhei! Senta aí na calçada, que sobrou pizza.",
+    ganha: "Entregue! Senta aí na calçada, que sobrou pizza.",
   },
   tati: {
     local: "rua",
@@ -108,7 +108,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm5_farol",
     oi: "Da minha rua dá pra ouvir essa lâmpada piscando a noite inteira.",
     perde: "Um poste acendeu bem na hora.",
-    ganha: "{apelido}, ganhei. Conta só pra quem perguntar baixo.",
+    ganha: "{apelido}, hoje fui eu. Conta só pra quem perguntar baixo.",
   },
   lazaro: {
     local: "rua",
@@ -117,6 +117,6 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a6_rei",
     oi: "A noite fica comprida quando a vassoura quebra cedo.",
     perde: "Escutei o seu motor e me lembrei de um que eu tive.",
-    ganha: "Ganhei. Hoje quem segura a pá é você.",
+    ganha: "Hoje quem segura a pá é você. Eu varro.",
   },
 };

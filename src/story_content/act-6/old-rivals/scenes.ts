@@ -80,7 +80,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Das outras vezes você ganhou. Em casa eu contei que fui eu.",
+      t: "Você já ganhou de mim {v_marcao} vezes. Em casa eu contei que fui eu.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje as gêmeas tão na arquibancada, e não dá pra inventar nada." },
@@ -98,7 +98,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Ganhei com um quilo a mais. Confere o seu manômetro.",
+      t: "Foi um quilo a mais, {apelido}. Confere o seu manômetro.",
     },
   ],
 

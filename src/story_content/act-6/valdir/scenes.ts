@@ -34,14 +34,13 @@ const deAvisoPrevio = (): boolean => !empregada();
 export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_protesto_inicio: [
     { cena: "autodromo", palco: ["valdir", "nelson"] },
-    { q: "narr", t: "O Doutor Valdir traz uma folha com quatro carimbos, um deles o da padaria." },
     {
       q: "valdir",
-      t: "Venho protestar, com todo o respeito. Peço que confiram o carro de {apelido}.",
+      t: "Trago um protesto com quatro carimbos, e um deles é da padaria.",
     },
     {
       q: "nelson",
-      t: "Protesto recebido: {apelido} traz um carro que caiba em uma categoria, e eu confiro.",
+      t: "Protesto recebido. {apelido}, traga um carro que caiba em uma categoria.",
     },
   ],
   vd_protesto_fim: [
@@ -75,12 +74,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "O Doutor paga por vitória. Eu pago aluguel. Vamos.",
+      t: "Você {v_kelly}. Eu {d_kelly}. O Doutor paga por vitória. Eu pago aluguel.",
       se: empregada,
     },
     {
       q: "kelly",
-      t: "Última noite com o Doutor. Quero sair ganhando. Vamos.",
+      t: "Você {v_kelly}. Eu {d_kelly}. Última noite com o Doutor. Quero sair ganhando.",
       se: deAvisoPrevio,
     },
   ],

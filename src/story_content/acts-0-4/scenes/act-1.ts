@@ -61,7 +61,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica e chega sempre atrasada!" },
+    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica, {fofo|fofa}, e chega sempre atrasada!" },
     {
       q: "tedim",
       t: "Puseram gicleur 160 e 4 graus de ponto! Me devolve com 74 cavalos limpos!",
@@ -71,7 +71,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Dona Neide chegou antes da professora e mandou um prato de bolo de fubá!",
+      t: "A Dona Neide chegou antes da professora, {fofo|fofa}, e mandou um prato de bolo de fubá!",
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'Na caderneta da parede, embaixo da linha do seu tio, o Seu Zé anota: "1 prato".' },
@@ -142,7 +142,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "narr", t: "A rua cai para o lado da sarjeta. A reta inteira você puxa o volante para o outro." },
+    { q: "narr", t: "A rua cai para o lado da sarjeta. Você segura o volante para o outro até o fim." },
     {
       q: "rafa",
       t: "Você tava no meu retrovisor. Depois eu só via a sua lanterna.",
@@ -168,7 +168,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Na rua não tem cola. Sai leve e pisa depois.", se: () => !pedeMaisGiro() },
     {
       q: "rafa",
-      t: "Ganhei e nem despenteei. Eu fico aqui a noite inteira. Quer dizer, até as quatro.",
+      t: "Nem despenteei. Eu fico aqui a noite inteira. Quer dizer, até as quatro.",
       se: (placar) => placar("rafa").d <= 1,
     },
     {

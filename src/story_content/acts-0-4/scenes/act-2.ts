@@ -24,7 +24,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O Zé falou que você ficou. Eu tenho um {car:imperial_cupe} de 12 de março de 75.",
+      t: "O Zé falou que você ficou, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe} de 12 de março de 75.",
     },
     { q: "avelino", t: "A Lourdes escolheu a cor. Sem ela, ele só ia até o portão, olhava a rua e voltava." },
     { q: "avelino", t: "Um doutor me ofereceu vinte mil, pra guardar ele embaixo de uma capa. Eu não vendi." },

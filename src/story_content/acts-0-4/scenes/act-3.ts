@@ -17,7 +17,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos! Três puxadas, e as três iguais!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Três puxadas, e as três iguais!" },
     { q: "seu_ze", t: "A terceira vela tá frouxa." },
     { q: "bia", t: "Não tá, Seu Zé. O gráfico tá perfeito." },
     { q: "narr", t: "Só para provar, ela põe a chave na terceira vela. A chave gira." },
@@ -26,7 +26,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
 
   avelino_enc_antes: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "Este eu não vendo, só trouxe pra consulta." },
+    { q: "avelino", t: "Este eu não vendo, {meu filho|minha filha}, só trouxe pra consulta." },
     { q: "tedim", t: "Pouco combustível, ponto demais e um turbo! Um turbo, Seu Avelino!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },
   ],
@@ -74,7 +74,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Eu vi a sua lanterna a reta inteira. Pedi outra cópia do papel, e deu igual.",
+      t: "Do verde até a faixa eu só vi a sua lanterna. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("inteira"),
     },
     {

@@ -95,7 +95,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Tava pequeno. Eu soltei." },
     {
       q: "tio_beto",
-      t: "Acha um canto pra taça e deixa um espaço do lado. Agora vem o Brasileiro.",
+      t: "Acha um canto pra taça, {apelido}, e deixa um espaço do lado. Agora vem o Brasileiro.",
     },
   ],
   final_derrota: [

@@ -7,11 +7,11 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
-    { q: "tedim", t: "Tudo isso é cliente seu!", se: () => !zulecoFoiCliente() },
+    { q: "tedim", t: "Tudo isso é cliente seu, {fofo|fofa}!", se: () => !zulecoFoiCliente() },
     { cena: "dyno", palco: ["tedim", "zuleco"], se: zulecoFoiCliente },
     {
       q: "tedim",
-      t: "O Zuleco voltou e trouxe a rua inteira! É tudo cliente seu!",
+      t: "O Zuleco voltou e trouxe a rua inteira! É tudo cliente seu, {fofo|fofa}!",
       se: zulecoFoiCliente,
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -38,7 +38,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Meia Pedra Alta vai pro Circuito do Interior: quatro cidades onde ninguém é vizinho de ninguém.",
+      t: "Meia cidade vai pro Circuito do Interior, {menino|menina}. Lá ninguém é vizinho de ninguém.",
     },
     { q: "voce", t: "Eu quero ver se eu ganho deles lá." },
     {
@@ -51,11 +51,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "São três na fila! Aceita um de cada vez, aqui comigo, e me devolve os três andando!",
+      t: "São três na fila, {fofo|fofa}! Aceita um de cada vez, aqui comigo!",
     },
-    { q: "nico", t: "O dono do carro do meio viu que era eu e pediu pra eu não encostar." },
-    { q: "tedim", t: "Então não encosta, menino, só chega bem perto e me fala o que você escuta!" },
-    { q: "nico", t: "Faz tec-tec. Ninguém mais tá ouvindo?" },
+    { q: "nico", t: "O dono do carro do meio pediu pra eu não encostar. Mas ele faz tec-tec. Ninguém tá ouvindo?" },
   ],
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -84,7 +82,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
     {
       q: "bene",
-      t: "Trouxe a minha poltrona. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
+      t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
     },
     { q: "seu_ze", t: "Põe ali, do lado do meu balde." },
   ],
@@ -92,7 +90,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_seg_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O Seu Nelson encosta você na parede da Secretaria e risca a sua altura a lápis." },
-    { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi. Gaiola e paraquedas, {apelido}." },
+    {
+      q: "nelson",
+      t: "Artigo 22: o piloto volta do mesmo tamanho que foi. Abaixo de 6,40, gaiola e paraquedas, {apelido}.",
+    },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Ele riscou a sua altura? Então pede a gaiola modelo A e o paraquedas, na Internet." },
   ],
@@ -136,7 +137,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       t: "Contar o tempo você aprende. Agora conta pra sua mãe que pegou o carro. Se ela deixar, você vai.",
     },
     { cena: "garagem", periodo: "noite", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "narr", t: "Quatro da manhã. A carreta está ligada, e o Nico não veio." },
+    { q: "bene", t: "Quatro da manhã, {patrão|patroa}. A carreta tá ligada, e o menino não veio." },
     { q: "seu_ze", t: "Desliga um pouco, Bené. Eu esqueci o meu balde." },
     { q: "bene", t: "O balde eu já amarrei, Seu Zé." },
     { q: "seu_ze", t: "Então amarra de novo." },
