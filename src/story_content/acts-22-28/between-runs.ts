@@ -10,7 +10,7 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   valdir_pm: {
     "1x0": "Troquem a polia! Por favor, depressa!",
     "0x1": "Essa eu paguei à vista.",
-    "1x1": "Empatamos, e eu já não sei que peça comprar.",
+    "1x1": "Agora é carro contra carro. Eu já não sei que peça comprar.",
   },
   e28_valdir: {
     "1x0": "O Seu Nelson ainda não largou a escada da placa.",

@@ -11,7 +11,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Convite: final nacional da Força Livre, na Capital, só com campeões. A viagem custa R$ 40.000.",
+      t: "Convite: a final nacional, só de campeões, na pista da Capital. A viagem custa R$ 40.000.",
     },
     { cena: "garagem", palco: ["bene"] },
     {
@@ -28,7 +28,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "De pé eu não sei falar do Zaqueu. Sentado, pode perguntar.",
+      t: "Eu não sei falar do Zaqueu de pé. Hoje eu vou sentado, pode perguntar.",
     },
     { q: "voce", t: "Ele bateu correndo contra você?" },
     { q: "tio_beto", t: "Não. Eu tava em casa, dormindo." },
@@ -51,7 +51,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "No ano passado um câmbio se partiu nesta reta. Quem abriu a porta do piloto fui eu." },
     {
       q: "ivone",
-      t: "Por isso quero câmbio e pistões que aguentem. Lacro hoje e abro depois do pódio.",
+      t: "Por isso, 8,000 segundos só classificam com câmbio e pistões que aguentem. Lacro os dois hoje.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
@@ -154,14 +154,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       se: biaNaCapital,
     },
     { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
-    { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim"] },
+    { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim", "bene"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
   ],
   h21_fln_derrota: [
-    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
+    { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     {
       q: "narr",
       t: "A volta para o box passa pelas cadeiras de casa. Alguém começa a bater palma e para.",
@@ -174,7 +174,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Ninguém pergunta, então pergunto eu: você vai ficar aqui? Se ficar, esta é a nossa última corrida.",
+      t: "Você vai ficar aqui? Então esta é a nossa última corrida.",
       se: pediuSemana,
     },
     {
@@ -184,17 +184,17 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Aluguei a pista por uma hora, {campeão|campeã}. O meu {car:bravio} só sai da frente da carreta depois de uma passada.",
+      t: "Aluguei a pista. Uma passada, {campeão|campeã}, e o {car:bravio} sai da frente da carreta.",
     },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Contra o seu acerto, comprei duas turbinas em série. Ainda nem tirei a etiqueta do preço.",
+      t: "Comprei de novo o melhor que existe: duas turbinas em série. Ainda estão com a etiqueta do preço.",
       se: () => !pediuSemana(),
     },
-    { q: "voce", t: "Tira. Ela pesa.", se: () => !pediuSemana() },
+    { q: "voce", t: "Acerto contra peça. Vamos ver.", se: () => !pediuSemana() },
     {
       q: "valdir",
       t: "Contra o seu acerto, comprei duas turbinas em série. E essa chave na sua mão, quanto custa?",
@@ -204,7 +204,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros, não." },
+    { q: "valdir", t: "Convite eu sempre comprei. Os últimos 201 metros ninguém me vende." },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -229,7 +229,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     {
       q: "valdir",
-      t: "Alô? Comprei um motivo para você voltar: um ProMod, chassi tubular, casca de fibra. A sua garagem tem coragem?",
+      t: "Alô? Comprei um motivo para você voltar: um ProMod, chassi tubular, fibra, compressor no capô. A sua garagem tem coragem?",
       se: pediuSemana,
     },
     { cena: "rua", cenario: "capital", periodo: "noite", palco: ["tio_beto"] },

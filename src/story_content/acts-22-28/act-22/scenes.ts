@@ -44,7 +44,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Nico olha para você, com a serra na mão." },
     { q: "voce", t: "Pode serrar." },
     { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
-    { q: "nico", t: "Soldei essa de novo. Agora todas seguram." },
+    { q: "nico", t: "Serrei mais duas, e tavam boas. Soldei as três de novo. Agora todas seguram." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"], se: pediuSemana },
@@ -67,15 +67,19 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "Item 6.4, chassi soldado em casa: depois da pista eu pinto cada solda. Se trincou, a tinta mostra.",
+      t: "Item 6.4, chassi soldado em casa: gaiola B, paraquedas duplo, 7,800 nos 402. Depois eu pinto as soldas.",
     },
-    { q: "seu_ze", t: "Não fala da tinta pro Nico, que ele não dorme. E põe o Paraquedas duplo antes de correr." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    {
+      q: "seu_ze",
+      t: "Se trincou, a tinta mostra. Não fala pro Nico, que ele não dorme. E põe logo o Paraquedas duplo.",
+    },
   ],
   h22_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. A tinta não achou nenhuma trinca." },
-    { q: "ivone", t: "O tubo 14 foi serrado e refeito. Quem errou?" },
+    { q: "ivone", t: "O tubo 14 e mais dois foram serrados e refeitos. Quem errou?" },
     { q: "narr", t: 'O Nico levanta a mão antes do Seu Zé: "Fui eu que soldei."' },
   ],
 
@@ -99,7 +103,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Proponho uma passada de 402 metros, o seu cano contra o meu ProMod. Quem perder paga o jantar de todo mundo.",
+      t: "O seu cano contra o meu ProMod, uma passada. Quem perder paga o jantar de todos.",
     },
   ],
   h22_valdir_antes: [
@@ -139,7 +143,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Riram do seu chassi, e eu desliguei na cara da Capital. Vença três, que eu não sei como ligar de novo.",
+      t: "A Capital riu do seu chassi. Vença três na fase ProMod, e eu ligo de novo.",
     },
   ],
   h22_circ_fim: [

@@ -11,7 +11,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaEquipeH7 },
     {
       q: "seu_ze",
-      t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
+      t: "O datalog eu mesmo leio, e o vento eu corrijo pelo caderno da Bia. Onde a letra treme, meço de novo.",
       se: () => !biaEquipeH7(),
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -19,7 +19,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Monta na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
     },
-    { q: "seu_ze", t: "Fibra não segura ninguém. Quem te segura aí dentro é a solda dele." },
     { q: "nico", t: "Seu Zé, ontem o Doutor perguntou em que carro eu corro. Em que carro eu corro?" },
   ],
   h23_pacote_fim: [
@@ -54,11 +53,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Vi o vídeo. A sua reação tem intervalo comercial. A solda, não." },
-    { q: "kelly", t: "Montei um ProMod. Compressor, nitro, solda feia. Se eu ganhar, o Nico refaz. De graça." },
+    {
+      q: "kelly",
+      t: "Montei um ProMod. Compressor, nitro, solda feia. Melhor de três: se eu ganhar, o Nico refaz de graça.",
+    },
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ia perguntar se eu dormi. Não. Se você demorar no verde, eu durmo." },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Não dormi. Se você demorar no verde, eu durmo." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -78,7 +80,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Proponho ProMod contra ProMod, sem desculpas. O meu compressor tem polia nova.",
+      t: "Proponho ProMod contra ProMod, melhor de três, sem desculpas. O meu compressor tem polia nova.",
     },
     { q: "valdir", t: "Trouxe também um macacão de piloto para o Nico. O meu nome saiu um pouco maior que o dele." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
@@ -95,7 +97,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "O rapaz não veio de macacão. Errei a cor?",
+      t: "Estamos {v_valdir} a {d_valdir}, e o rapaz não veio de macacão. Errei a cor?",
     },
     {
       q: "valdir",
@@ -137,7 +139,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Existe um regulamento que eu nunca li: o do desafio da Capital. Só mandam para quem vence as cinco.",
+      t: "Nunca li o regulamento do desafio da Capital. Só mandam a quem vence as cinco.",
     },
   ],
   h23_circ_fim: [

@@ -9,9 +9,9 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Os estalos eu não escutei." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Mostra no ar como é que você troca de marcha." },
+    { q: "helio", t: "Placa pra quê? Quem quebra, acha. E eu só vendo pra quem sabe trocar de marcha: mostra no ar." },
     { q: "helio", t: "Você troca de marcha com pressa. Anda {nervoso|nervosa}?" },
-    { q: "voce", t: "Lá dentro, sim. Me ensina?" },
+    { q: "voce", t: "Lá dentro eu fico. Me ensina?" },
     { q: "helio", t: "Ensino. Primeiro escolhe um: câmbio forjado ou o Estilingue de duas marchas." },
   ],
   h24_cambio_fim: [
@@ -49,7 +49,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["helio", "tedim"] },
     {
       q: "helio",
-      t: "O meu guincho ferveu na ladeira, e quem me rebocou foi um cliente. Ele tá contando pra cidade inteira.",
+      t: "Meu guincho ferveu na ladeira. Um cliente me rebocou e conta pra todo mundo.",
     },
     {
       q: "tedim",
@@ -76,7 +76,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As meninas perguntaram se hoje eu ganho de você. Falei pra perguntarem depois.",
+      t: "Lá em casa o placar tá {v_marcao} pra você. As meninas perguntaram se hoje muda.",
       se: (placar) => placar("marcao").v > 0,
     },
     {
@@ -104,16 +104,16 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "O desafio da Capital pede 402 metros em 7,00 segundos, feitos aqui. Assino eu, e assina o responsável pelo câmbio.",
+      t: "O desafio da Capital pede 7,00 segundos nos 402, feitos aqui. Assinamos eu e o responsável pelo câmbio.",
     },
     { q: "narr", t: "O pedido veio em caneta roxa. É a letra da Bia.", se: biaCapitalH7 },
     { q: "narr", t: "O Seu Zé assina na hora, sem olhar para o Nico." },
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },
-    { q: "narr", t: "A reta inteira você tenta escutar o câmbio, mas o motor cobre tudo." },
+    { q: "narr", t: "Do verde até o freio você tenta escutar o câmbio, mas o motor cobre tudo." },
     { q: "seu_ze", t: "Nico, estalou?" },
-    { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o bujão, e o ímã tá limpo." },
+    { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o câmbio do Seu Hélio, e não soltou nem uma lasca." },
     { q: "narr", t: "O Seu Zé pega a ficha de volta e risca o próprio nome." },
     { q: "nico", t: "Deixa o seu, Seu Zé. Eu não conto pra ninguém." },
     { q: "seu_ze", t: "Quem vai lá dentro não sou eu. Assina você, que olhou." },

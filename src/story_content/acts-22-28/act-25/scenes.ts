@@ -97,7 +97,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O meu nome tá na caderneta, e eu não durmo desde que o rolo chegou! Três carros de cliente, e eu risco!",
+      t: "Meu nome tá na caderneta, e eu não durmo! Com três carros de cliente eu risco!",
     },
   ],
   h25_fila_fim: [
@@ -115,7 +115,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Os clientes tão ali na calçada, mano. Se eu perder de novo, fala que ventou." },
+    { q: "rafa", t: "Tá {v_rafa} a {d_rafa}, mano, e os clientes tão ali na calçada. Se eu perder, fala que ventou." },
     { q: "rafa", t: "Aqui é só a avenida, sem cola e sem pinheirinho." },
   ],
   h25_rafa_vitoria: [

@@ -108,7 +108,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: 'Na página quatro tem cada vez que eu perdi pra você! O título é "Experiência"!',
+      t: 'Página quatro: {v_juninho} a {d_juninho}, o nosso placar inteiro! O título é "Experiência"!',
     },
   ],
   h26_juninho_vitoria: [
@@ -120,7 +120,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Ganhei! Então eu posso entrar de piloto?!" },
+    { q: "juninho", t: "Pô! Quem ganha de você já pode entrar de piloto?!" },
     { q: "seu_ze", t: "Calma. Ainda vai ter revanche." },
   ],
 

@@ -170,7 +170,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "O datalog de hoje é da Capital. O papel eu guardo com os das nossas outras corridas.",
+      t: "Até aqui tá {v_bia} a {d_bia}. O datalog de hoje é da Capital, mas o papel fica comigo.",
     },
   ],
   h27_bia_vitoria: [
@@ -178,7 +178,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ninguém apostou nada. A mão transpira do mesmo jeito." },
     {
       q: "bia",
-      t: "Os dois mapas saíram do meu caderno, {apelido}. Então faltou pé. Que raiva. E que orgulho.",
+      t: "Os dois mapas são meus, {apelido}. Então faltou pé. Que raiva. E que orgulho.",
       se: biaCapitalH7,
     },
     {
@@ -189,7 +189,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "Na volta, o Nico senta do lado direito do Seu Zé e repete o que o rádio diz: Super Final em Pedra Alta.",
+      t: "Na volta, o Nico senta do lado direito do Seu Zé e repete o rádio: a federação vai assinar a final em Pedra Alta.",
     },
     {
       q: "tio_beto",
@@ -198,6 +198,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
-    { q: "bia", t: "Ganhei. Mando o datalog pra garagem ou você corre de novo?" },
+    { q: "bia", t: "Olha que datalog limpo! Mando pra garagem ou você corre de novo?" },
   ],
 };
