@@ -9,7 +9,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a15_tuca",
     oi: "Trouxe pinhão quente. Demora a esfriar, dá tempo de correr.",
     perde: "Foi a cuia. Virou na troca da segunda.",
-    ganha: "Ganhei. Vem tomar mate e conta pro pai, que em mim ele não acredita.",
+    ganha: "Vem tomar mate e conta pro pai que eu ganhei. Em mim ele não acredita.",
   },
   nara: {
     local: "pista",
@@ -38,10 +38,5 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "1x0": "A primeira foi sua. Já anotei o motivo.",
     "0x1": "A primeira foi minha. Estou sorrindo, embora não apareça.",
     "1x1": "Estamos empatados, e eu não queria que acabasse agora.",
-  },
-  e18_kelly: {
-    "1x0": "Ele viu essa? Não responde.",
-    "0x1": "Viu, professor? Serve pra isto.",
-    "1x1": "Tudo isso por meio ponto. Alinha.",
   },
 };

@@ -4,16 +4,19 @@ import { temFlag, viuAbertura } from "../../guards";
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: 'Uma semana depois da final, chega uma carta do Tuca: "Desafio da Serra, 6 graus. Traz blusa."' },
+    {
+      q: "narr",
+      t: 'Uma semana depois da final, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
+    },
     { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
     {
       q: "bia",
-      t: "A 6 graus o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.",
+      t: "Ar frio é denso: o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "A 6 graus o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho. Eu vou só ler o datalog.",
+      t: "Ar frio é denso: o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho. Eu vou só ler o datalog.",
       se: () => !temFlag("bia_equipe"),
     },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -27,7 +30,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "O carro já tá amarrado na carreta. Pegou a blusa?" },
+    { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}. Pegou a blusa?" },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
@@ -35,8 +38,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra." },
     { q: "narr", t: "A janela da casa dá para a pista. Nela está o pai dele, atrás de um jornal." },
-    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, que ganhou em Pedra Alta, vai ter que olhar." },
-    { q: "tuca", t: "Liga no rolo do Vorara. A serra inteira apostou que não chega em 1.000." },
+    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, que ganhou de mim em Pedra Alta, vai ter que olhar." },
+    { q: "tuca", t: "Liga no rolo que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Chega, sim. E sem bater pino nem mistura pobre." },
   ],
   h15_frio_fim: [
@@ -49,9 +52,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_tuca_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "narr", t: "Nove da manhã, 6 graus. O Tuca limpa a janela do pai com a manga, pelo lado de fora." },
-    { q: "tuca", t: "Turbina de 88 em 800 quilos: o meu {car:fusca} levanta a frente na largada. Isso ele vai ver." },
-    { q: "voce", t: "Vale o quê?" },
-    { q: "tuca", t: "Vale ganhar. Melhor de três." },
+    {
+      q: "tuca",
+      t: "Melhor de três. Turbina de 88 em 800 quilos: o meu {car:fusca} levanta a frente. Isso ele vai ver.",
+    },
   ],
   h15_tuca_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
@@ -61,14 +65,14 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { q: "tuca", t: "O pai olhou?" },
     { q: "narr", t: "Na janela, o jornal continua aberto." },
-    { q: "tuca", t: "Sábado tem o desafio da serra. Corre tu, que eu não corro mais pra jornal." },
+    { q: "tuca", t: "Sábado tem o desafio, {apelido}, três baterias. Corre tu, que eu não corro mais pra jornal." },
     { q: "narr", t: "Ele bate a porta do {car:fusca} com tanta força que ela abre de novo." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
     {
       q: "tuca",
-      t: "Ganhei, e o pai tava na cozinha. Corre de novo. No frio, força demais só patina: faz burnout.",
+      t: "O pai tava na cozinha e não viu. Corre de novo. No frio, força demais só patina: faz burnout.",
     },
     {
       q: "bia",
@@ -84,35 +88,31 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
     {
       q: "bene",
-      t: "O Tuca não fala com você, mas manda avisar: burnout comprido, que pneu aqui demora a esquentar.",
+      t: "O Tuca não fala com você, {patrão|patroa}, mas avisou: pneu aqui demora a esquentar. Burnout comprido.",
     },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Quem perde uma bateria sai." },
+    { q: "tuca", t: "São três baterias. Quem perde uma sai." },
     { q: "narr", t: "Ele fala com a pista, não com você. O sol ainda não chegou nela, e o ar pesa." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Dário Neblina conhece cada buraco daqui. Do {car:fernao_sedan}, pisca o único farol para a janela.",
+      t: "Dário Neblina, de {car:fernao_sedan}, um farol só. Desvia de buraco que você nem vê.",
     },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: 'Semifinal: a prima Lia, {car:imperial_rural} branca, turbina de 98. "Se o meu tio olhar, tu me conta?"',
+      t: "Semifinal: Lia Geada, de luva de lã. {car:imperial_rural} branca, turbina de 98.",
     },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
-    {
-      q: "nara",
-      t: "Subi de chinelo e já deixei cartão da pousada em cada mesa!",
-    },
-    { q: "nara", t: "Ganha de mim e eu te espero em Porto Maresia." },
+    { q: "nara", t: "Subi do litoral de chinelo! Ganha de mim, {apelido}, e eu te espero em Porto Maresia!" },
     {
       q: "narr",
       t: "O vidro embaça por dentro. Você limpa um pedaço com a manga da blusa do Seu Zé.",
@@ -127,7 +127,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "Capaz. Eu nem corri." },
     { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bene", t: "O celular achou sinal. A Bicotrom, dos bicos, quer pôr o nome no carro." },
+    { q: "bene", t: "Na descida o celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer o nome no carro." },
     { q: "narr", t: "Você desembrulha o troféu. No jornal falta uma foto, recortada com tesoura." },
     { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
     { q: "voce", t: "Tem selo aí, Bené?" },
@@ -141,11 +141,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "A minha prima Lia mexeu no {car:fusca} do pai, escondida. Agora ele afoga e cheira a gasolina.",
-    },
-    {
-      q: "tuca",
-      t: "Solta fumaça preta. Deve ser gicleur e ponto. Eu não posso encostar nele, mas o pai pediu por ti.",
+      t: "A prima Lia mexeu no {car:fusca} do pai, e ele afoga. Deve ser gicleur e ponto. Eu não posso encostar.",
     },
     {
       q: "narr",

@@ -1,5 +1,4 @@
 import type { LinhaCena } from "../../../characters";
-import { viuAbertura } from "../../guards";
 
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
@@ -11,12 +10,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
     { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
-    { q: "voce", t: "E os outros hóspedes?" },
     { q: "nara", t: "No inverno não vem ninguém. No sábado vem, pra te ver correr." },
     {
       q: "nara",
-      t: "São 402 metros de vento! A umidade rouba cavalo, a maresia come o resto, e acima de 240 é gaiola B e paraquedas duplo!",
+      t: "São 402 metros contra o vento! A umidade rouba cavalo, e a maresia come o resto!",
     },
+    { q: "nara", t: "E acima de 240 a vistoria pede gaiola B e paraquedas duplo!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
@@ -27,7 +26,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Tem uma senhora no telefone, {apelido}! Ela só reserva se você andar em 8,60!" },
+    { q: "nara", t: "Tem uma senhora no telefone! Ela só reserva se você andar em 8,60!" },
     { q: "nara", t: "Tira um pouco de combustível, que neste ar úmido sobra! Já vai, senhora!" },
   ],
   h16_402_fim: [
@@ -37,7 +36,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
-    { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira, e o vento vem na contramão." },
+    { q: "narr", t: "Fim de tarde. A pista corre ao lado do mar, com o vento na contramão." },
     { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça!" },
   ],
   h16_nara_vitoria: [
@@ -46,7 +45,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
     { q: "nara", t: "Dez reais a foto, {apelido}!" },
     { q: "voce", t: "A blusa é do Seu Zé." },
-    { q: "nara", t: "Então metade é dele! E no sábado tem o desafio do porto!" },
+    { q: "nara", t: "Então metade é dele! E no sábado tem o desafio do porto, três baterias!" },
     { q: "narr", t: "De noite ela lava oitenta pratos, do batizado do barco da Iara, e você seca." },
     { q: "nara", t: "Quase todo dia é um prato só." },
   ],
@@ -67,50 +66,55 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "São trinta e uma reservas pra doze quartos! Eu nunca precisei falar que tá cheio. Como se fala?" },
     { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["bene"] },
-    { q: "narr", t: "Você e o Bené deram as camas e dormem na carreta. De madrugada o vento arranca a lona." },
+    { q: "narr", t: "Você e o Bené deram as camas e dormem na carreta. De madrugada o vento leva a lona." },
     {
       q: "narr",
-      t: "O Bené chama a Bia no rádio. Nada. O caderno roxo dela, com os mapas do seu carro, voa para o mar.",
+      t: "O caderno roxo da Bia vai junto: umidade, vento e pneu, anotados pista por pista.",
+    },
+    {
+      q: "narr",
+      t: 'O Bené grita no rádio: "Abre a janela, moça! Segura!" Ela não ouve, e o caderno cai no mar.',
     },
     { cena: "autodromo", cenario: "porto", periodo: "dia", palco: ["bia"] },
     { q: "bia", t: "A pilha do rádio tava no meu bolso." },
-    { q: "voce", t: "E o mapa de hoje?" },
+    { q: "voce", t: "E o pneu de hoje?" },
     { q: "bia", t: "O Brás me chama toda noite, {apelido}, e é isso que você me pergunta." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Aquela arquibancada inteira dormiu em lençol meu!" },
+    { q: "nara", t: "Três baterias, e quem perde uma sai! Essa arquibancada inteira dormiu em lençol meu!" },
     { q: "narr", t: "No painel da torre: 92% de umidade e vento de frente." },
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: "Iara, a do estaleiro, de {car:imperial_cupe} vinho. Não fala. Olha as suas malas, já na carreta, e depois a Nara.",
+      t: "Iara do Cais, do estaleiro, de {car:imperial_cupe} vinho. Não fala: cumprimenta com a seta.",
     },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: 'Semifinal. Caíque Maré, {car:chevette} de dezesseis válvulas e bota molhada. Ele leu a manchete: "Bife, é?"',
+      t: 'Semifinal: Caíque Maré, {car:chevette} de dezesseis válvulas, bota molhada. "Bife, é?"',
     },
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento!" },
-    { q: "narr", t: "A Bia acerta o seu carro de memória. Com você, ela não fala." },
+    { q: "narr", t: "A Bia calibra os seus pneus de memória. Com você, ela não fala." },
   ],
   h16_porto_vitoria: [
-    { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
+    { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "narr", t: "O paraquedas abre, o motor baixa, e você ouve o mar." },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
-    { cena: "rua", cenario: "capital", palco: ["nara", "bene"] },
-    { q: "narr", t: "Domingo. As doze chaves voltaram para o prego. Na cozinha, a mesa já está posta: um prato só." },
+    { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
-      t: "Se a gente sair agora, dá pra almoçar onde eu esqueci uma escada na minha primeira mudança.",
+      t: "É domingo, {patrão|patroa}, e a estrada tá vazia. Dá pra almoçar onde eu esqueci uma escada.",
     },
+    { cena: "rua", cenario: "capital", palco: ["nara", "bene"] },
+    { q: "narr", t: "As doze chaves voltaram para o prego. Na cozinha, a mesa já está posta: um prato só." },
     { q: "voce", t: "A gente almoça aqui, Bené." },
     { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho e quer ver você recusar!" },
     { q: "narr", t: "A Iara do Cais entra com o próprio prato e senta do lado da Nara. A Bia leva o dela para fora." },
@@ -121,19 +125,14 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "A maré baixou, mas ela volta! A inscrição continua aberta na Secretaria!" },
+    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta! A inscrição continua aberta na Secretaria!" },
   ],
 
   h16_maresia_inicio: [
-    { cena: "garagem", palco: ["giovani"] },
-    {
-      q: "giovani",
-      t: "Alô, fiote? A bomba do Seu Dito andou ontem. Hoje, não. Conserta sem falar que fui eu que vendi?",
-    },
-    { cena: "dyno", palco: ["nara"] },
+    { cena: "dyno", palco: ["giovani", "nara"] },
     {
       q: "nara",
-      t: "A perua do Seu Dito apaga em giro alto, com os netos dentro! E ele já sabe quem vendeu a ferrugem!",
+      t: "Alô, Giovani? Ontem a bomba andou! Hoje a perua do Seu Dito apaga em giro alto!",
     },
   ],
   h16_maresia_fim: [
@@ -148,9 +147,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Com três vitórias aqui, a federação anota a gente pra final da Capital. Você quer ir?",
+      t: "Três vitórias, e a federação anota a gente pra final da Capital. Eu quero ir.",
     },
-    { q: "voce", t: "Quero. Da última vez eu voltei de lá sem carro.", se: viuAbertura },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },

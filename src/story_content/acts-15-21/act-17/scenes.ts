@@ -5,7 +5,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     {
       q: "narr",
-      t: 'Você devolve a blusa do Seu Zé. Da manga cai um envelope da Nara: "Metade das fotos, R$ 140". Ele não pergunta.',
+      t: 'Você devolve a blusa do Seu Zé. Da manga cai um envelope da Nara: "Metade das fotos, R$ 140".',
     },
     { q: "tio_beto", t: "Chegou o seu postal. Gostei do peixe. E o carimbo é de praia mesmo." },
     { cena: "garagem", palco: ["marcao"] },
@@ -16,7 +16,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Sumiram quatro clientes meus. Achei os quatro na sua fila." },
     {
       q: "marcao",
-      t: "Este {car:imperial_cupe} vermelho tem uma turbina pra cada três cilindros. A Ana e a Clara enchem antes da sua.",
+      t: "Neste {car:imperial_cupe} vermelho a Ana e a Clara sopram três cilindros cada uma, e o torque vem na hora.",
     },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui. Aí a gente vê de quem é a fila." },
   ],
@@ -25,7 +25,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
     {
       q: "bia",
-      t: "Guarda a turbina antiga, que no Brasileiro é uma por carro. O mapa dela tá no mar.",
+      t: "Guarda a antiga, que no Brasileiro é uma turbina por carro. O que eu anotei dela tá no mar.",
     },
   ],
 
@@ -35,7 +35,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "marcao",
       t: "Antes, uma prova. O ponto deste {car:soberano} biturbo eu pus de cabeça, e ele bate pino. Acha o erro pra mim?",
     },
-    { q: "tedim", t: "Aceita o serviço comigo e puxa ele do jeito que veio!" },
+    { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
@@ -50,11 +50,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Na zona norte eu nunca contei o nosso placar. Hoje é biturbo contra o que você trouxer.",
+      t: "O nosso placar tá {v_marcao} a {d_marcao}. Na zona norte eu nunca contei.",
     },
     {
       q: "marcao",
-      t: "É melhor de três, placa contra placa.",
+      t: "Hoje é biturbo contra o que você trouxer: melhor de três, placa contra placa.",
     },
   ],
   h17_mc_vitoria: [
@@ -71,7 +71,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Torque ganha corrida. Segura o giro no 2-step, que a turbina já larga acordada.",
+      t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step, que a turbina já larga acordada.",
     },
     {
       q: "marcao",
@@ -93,11 +93,11 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Então corre com uma só, mas corre logo. Sem placa, três clientes já passaram direto." },
     {
       q: "bia",
-      t: "A aposta é ganhar a etapa. Pódio a gente já tem, falta o degrau de cima.",
+      t: "Pódio a gente já tem. Falta o degrau de cima, em FLT, FLD, TT-A ou DT-A.",
     },
   ],
   h17_flt_fim: [
-    { cena: "autodromo", palco: ["ivone"] },
+    { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { cena: "garagem", palco: ["tedim"] },
     { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar!" },
@@ -122,8 +122,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "avelino",
       t: "Em 12 de março de 75 eu dei um ano de salário num cupê, {meu filho|minha filha}, e nunca pisei até o fundo.",
     },
-    { q: "avelino", t: "Eu queria ouvir um, uma vez, com 900 cavalos." },
-    { q: "tedim", t: "Tem que ser o cupê, o seu, com 900 cavalos limpos!" },
+    { q: "tedim", t: "Ele quer ouvir um com 900 cavalos limpos, {fofo|fofa}! Traz o seu cupê!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

@@ -26,7 +26,7 @@ export const MISSOES_18: Missao[] = [
     id: "a18_kelly",
     ato: 18,
     titulo: "Galão contra garrafa",
-    desc: "A Kelly quer correr na frente do professor. Duas vitórias decidem. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    desc: "A Kelly quer ganhar do galão do professor. Duas vitórias decidem. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e18_kelly", txt: "Vença a Kelly e a garrafa dela" }],
     inicio: "h18_kelly_inicio",
     rec: { famaPista: 10, flags: ["h18_kelly"] },

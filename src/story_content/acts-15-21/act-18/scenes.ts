@@ -30,13 +30,12 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Eu sinto falta de corrigir prova. Me traga 1.300 cavalos limpos." },
-    { q: "tedim", t: "Então puxa comigo, {fofo|fofa}!" },
+    { q: "quirino", t: "Eu sinto falta de corrigir prova, {meu caro|minha cara}. Me traga 1.300 cavalos limpos." },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos, e a mistura certinha! Nota dez, professor!" },
-    { q: "quirino", t: "Dez eu nunca dei a ninguém. Fiquemos com nove." },
+    { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
     {
       q: "seu_ze",
       t: "Ninguém precisou do extintor. Tá bom.",
@@ -85,7 +84,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Um tambor de 200 litros sai mais barato, Seu Zé. E alguém teria que vir todo dia conferir a tampa.",
+      t: "Um tambor de 200 litros sai mais barato. E alguém teria que vir ver a tampa.",
     },
   ],
   h18_tambor_fim: [
@@ -95,10 +94,9 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_kelly_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "narr", t: "A Kelly desdobra em cima do capô uma prova de química, com um zero em vermelho." },
     {
       q: "kelly",
-      t: 'Pergunta 7, meio ponto: para que serve o óxido nitroso? Escrevi "corrida". O professor Quirino deu zero.',
+      t: 'Prova do Quirino. "Para que serve o óxido nitroso?" Escrevi "corrida". Zero.',
     },
     { q: "voce", t: "Qual era a certa?" },
     { q: "kelly", t: '"Anestesia de dentista." Reprovei por meio ponto. Saí da escola.' },
@@ -108,28 +106,27 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "Melhor de três, galão contra garrafa. Traz o professor. Ele vai ver pra que serve.",
+      t: "Agora {o aluno|a aluna} dele é você. Melhor de três, galão contra garrafa.",
     },
   ],
   h18_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "Placar de corrida eu decoro. Fórmula, nunca. Garrafa cheia, reação de 0,050.",
+      t: "{v_kelly} a {d_kelly}. Placar eu decoro. Garrafa cheia, reação de 0,050.",
     },
-    { q: "narr", t: "Na linha, a Kelly não olha a luz. Procura um jaleco na arquibancada." },
   ],
   h18_kelly_vitoria: [
-    { cena: "autodromo", palco: ["kelly", "quirino"] },
-    { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí ouvi você chegando.", se: () => venceuPor("pista") },
-    { q: "kelly", t: "Abri a garrafa. Você ouviu. Não tirou o pé.", se: () => !venceuPor("pista") },
-    { q: "narr", t: 'O professor risca o zero da pergunta 7 e escreve do lado, em vermelho: "0,5. Vi funcionar."' },
-    { q: "kelly", t: "Tarde. Saí da escola por causa desse zero." },
-    { q: "quirino", t: "Eu vi a cadeira vazia." },
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí o galão chegou.", se: () => venceuPor("pista") },
+    { q: "kelly", t: "Tá. O galão ganhou da garrafa.", se: () => !venceuPor("pista") },
+    { cena: "garagem", palco: ["quirino", "seu_ze", "kelly"] },
+    { q: "kelly", t: "Vim buscar a minha..." },
+    { q: "quirino", t: "Cadeira? Terceira fila, perto da porta. Eu vi quando ela ficou vazia." },
     { q: "kelly", t: "E não perguntou." },
     { q: "quirino", t: "Pergunto agora. A senhorita volta? A aula é na segunda-feira, às..." },
     { q: "kelly", t: "Sete. Que raiva." },
-    { cena: "autodromo", palco: ["quirino", "seu_ze"] },
+    { cena: "garagem", palco: ["quirino", "seu_ze"] },
     { q: "seu_ze", t: "A Vultra Metanol viu a corrida e quer o nome no carro." },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14 a Bia põe a pilha de volta, e o rádio chama." },
@@ -138,6 +135,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. Ele pediu pra ver de novo. Reação alta? Olha a luz, não a minha garrafa." },
+    { q: "kelly", t: "Reação alta? Olha a luz, não a minha garrafa. De novo." },
   ],
 };

@@ -16,8 +16,9 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["vitor"] },
     {
       q: "vitor",
-      t: "Vim pela corrida que perdi aqui. Ponha tubs e suspensão regulável, e corremos 402 metros, melhor de três.",
+      t: "Vim pela corrida que perdi aqui, {apelido}: 402 metros, melhor de três.",
     },
+    { q: "vitor", t: "O seu carro vai precisar de tubs e de suspensão regulável." },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
@@ -27,7 +28,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_vitor_antes: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "vitor", t: "É o mesmo V8, agora com four-link e tubs. Em 402 metros o cronômetro não conhece ninguém." },
+    {
+      q: "vitor",
+      t: "É o mesmo V8 biturbo, agora com four-link e tubs. Em 402 metros o cronômetro não conhece ninguém.",
+    },
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -54,14 +58,14 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar. Você conferiu a pressão do pneu?",
+      t: "O carro é deles, e o acerto é meu. Hoje eu não posso te ajudar, {apelido}. Conferiu a pressão do pneu?",
     },
     { q: "voce", t: "Não. Confere pra mim?" },
     { q: "narr", t: "Ela olha para o caminhão da Capital, se abaixa e confere. Doze pessoas anotam." },
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "Na última amarela você olha para o lado. Ela, não." },
+    { q: "narr", t: "Na última amarela você olha para o lado. A Bia só olha a luz." },
     { q: "bia", t: "Carro melhor, box melhor, e eu perdi pro mapa que eu mesma fiz, lá na garagem." },
     { q: "bia", t: "Domingo às onze eu passo lá. Aí eu quero ouvir o que você acha." },
   ],
@@ -84,7 +88,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       ],
     },
     { q: "bia", t: "Eu vou, e não é porque você deixou. Preciso saber se sou boa ou se só sou boa aqui.", se: foi },
-    { q: "bia", t: "O mapa do seu carro tá no caderno roxo. Onde a letra treme, confere de novo.", se: foi },
+    { q: "bia", t: "As correções de cada pista tão no caderno roxo. Onde a letra treme, mede de novo.", se: foi },
     {
       q: "bia",
       t: "Eu fico. Quero olhar um pneu sem ninguém anotar. E amanhã a gente discute esse salário.",
@@ -126,7 +130,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bras_derrota: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Venceram doze pessoas e um caminhão. Sobraram nove minutos: ajuste o carro e alinhe." },
+    { q: "bras", t: "Venceram doze pessoas e um caminhão, {apelido}. Sobraram nove minutos: ajuste o carro e alinhe." },
   ],
 
   h19_chave_inicio: [
@@ -138,7 +142,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "O telão é um lençol meu. Quem ilumina é o Dário, da serra, com o único farol dele." },
+    { q: "nelson", t: "São oito pilotos e três baterias. O telão é um lençol meu, e a luz é o único farol do Dário." },
   ],
   h19_chave_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -4,8 +4,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_bravio_inicio: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
-    { q: "lazaro", t: "O meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi pra pagar um hospital. O carro não me faz falta. O assobio faz." },
+    { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
+    { q: "lazaro", t: "Vendi pra pagar um hospital. Do carro eu não sinto falta, só do assobio." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -21,12 +21,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Meu irmão ouvia o assobio lá da esquina e já ia abrir o portão." },
     {
       q: "seu_ze",
-      t: "Então põe um blower ou um centrífugo. Assobio come força, e eu quero 900 cavalos limpos.",
+      t: "Então põe um blower ou um centrífugo no {car:bravio}. Assobio come força, e eu quero 900 cavalos limpos.",
     },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, e que assobio, uai!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio, uai!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu também montei um." },
   ],
@@ -56,19 +56,19 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "A turma do compressor apagou o meu nome do muro, mano! Se o seu for pra lá, eu escrevo o meu embaixo.",
+      t: "De 0 a 100 em 3,20 o nome vai pro muro, mano! A turma do compressor apagou o meu!",
     },
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o muro: seu nome, do lado do Fantasma. Tem outro embaixo. Sem citar nomes." },
+    { q: "rafa", t: "Olha o muro: seu nome, do lado da foto do Fantasma. Tem outro embaixo. Sem citar nomes." },
   ],
 
   h20_chave_inicio: [
     { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
-      t: "Seu tio adorava uma noite assim.",
+      t: "Seu tio adorava uma noite assim, {querido|querida}.",
     },
     { q: "farol", t: "O caminhão-pipa fecha a esquina. Ninguém filma." },
     {
@@ -77,7 +77,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     { q: "voce", t: "Ele não gosta de corrida?" },
-    { q: "pacoca", t: "Ele vem em todas." },
+    { q: "pacoca", t: "Hoje ele veio." },
     {
       q: "marta",
       t: "Bateu o carro um dia depois do Fantasma. O resto pergunta pro seu tio.",
