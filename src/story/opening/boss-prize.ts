@@ -10,7 +10,7 @@ const VALOR = 90_000;
 
 const NA_GARAGEM = "O {nome:lince} prata de frente preta está na sua garagem, com as duas chaves no mesmo chaveiro.";
 const VENDIDO =
-  "Garagem cheia: o Vorara vendeu o {nome:lince} por {valor}, a quem prometeu dar bom-dia a ele. A chave do seu primeiro carro ficou.";
+  "Garagem cheia: o Vorara vendeu o {nome:lince} por {valor}, a quem dá bom-dia. A chave do seu primeiro carro ficou no chaveiro.";
 
 function poeNaGaragem(): void {
   const id = novaUnidade(CARRO_BLACK);

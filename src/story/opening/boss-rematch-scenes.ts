@@ -36,6 +36,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     { q: "voce", t: "O recibo tá na caderneta." },
     { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
+    { q: "black", t: "Venha com o carro que quiser. O meu é o mesmo daquela noite, e eu vim para pagar." },
     {
       se: () => !semVista(),
       q: "seu_ze",

@@ -17,8 +17,8 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
     "1x1": "Nem o Galego sabe o meu nome.",
   },
   vitor35: {
-    "1x0": "Este cenário eu não previ.",
-    "0x1": "Ganhei uma, e desta vez eu senti o sorriso aparecer.",
-    "1x1": "Se o meu pai ligar, diga que eu chego tarde.",
+    "1x0": "Essa eu nem anotei. Vamos de novo.",
+    "0x1": "Essa foi minha. Estou rindo, não estou?",
+    "1x1": "Se o meu pai ligar, fala que eu chego tarde.",
   },
 };

@@ -31,7 +31,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       marta: "Trouxe compota pro leilão, {querido|querida}.",
       farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",
       galego: "O parafuso da Copa Street. Aquele que sobrou. É seu.",
-      pipoca: "Vinte saquinhos pagam um metro de brita, {freguês|freguesa}!",
+      pipoca: "Cada saquinho vira um punhado de brita, {freguês|freguesa}!",
     },
   },
   x33_lendas: {
@@ -60,7 +60,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     falas: {
       lazaro: "Esta noite eu queria mais comprida.",
       tati: "Tá cheio de estrela, e eu vim assim mesmo.",
-      marta: "Encerei o capô hoje de tarde.",
+      marta: "Encerei o capô hoje de tarde, {querido|querida}.",
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
       ivone: "Carro de 86, pneu novo, freio trocado ontem. Só a piloto não passou por vistoria.",
       pipoca: "Faz um ano que eu não estouro um motor.",
@@ -91,10 +91,10 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     vitoria: "h34_chave_vitoria",
     derrota: "h34_chave_derrota",
     falas: {
-      tuca: "Nove invernos montando este carro, e tu achou que eu ia aliviar? Capaz.",
+      tuca: "Não te encosta no capô, que tá quente.",
       marcao: 'Escreveram "zona norte" no programa da final! As meninas colaram na geladeira.',
       sam: "O homem da loja tá ali na grade, com a chave do trator no bolso.",
-      nara: "Porto Maresia inteiro comprou rifa deste carro, {apelido}! Se eu perder, me cobram no mercado!",
+      nara: "Alguém tem um macaco? O meu ficou em Porto Maresia!",
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",
       valdir: "O parafuso que eu apertei foi aquele ali. Já troquei por um novo.",
       bras: "Se eu vencer hoje, a final de amanhã é Capital contra Capital. O cartaz já foi impresso.",

@@ -6,7 +6,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "narr",
-      t: 'Na praça, um senhor pendura a faixa que pintou: "Pedra Alta, cidade da Super Final".',
+      t: 'Na praça, o Seu Osório pendura a faixa que pintou: "Pedra Alta, cidade da Super Final".',
     },
     { q: "narr", t: "Na porta da Secretaria, um aviso: sem área de escape, a Super Final vai para a Capital." },
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
@@ -20,9 +20,9 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_laudo_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "{Aprovado|Aprovada}. A pista, não: tem 640,000 metros de freada, e a final pede 800,000." },
-    { q: "ivone", t: "No lugar dos 160 que faltam há um pasto, com onze vacas." },
-    { q: "narr", t: "Na praça, o senhor sobe de novo na escada e tira a faixa, sozinho." },
+    { q: "ivone", t: "{Aprovado|Aprovada}. À pista ainda faltam 160,000 metros de freada." },
+    { q: "ivone", t: "No lugar deles há um pasto, com onze vacas." },
+    { q: "narr", t: "Na praça, o Seu Osório sobe de novo na escada e tira a faixa, sozinho." },
   ],
 
   h28_pista_inicio: [
@@ -86,14 +86,14 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "O compressor novo dele grita atrás de você a reta inteira.",
+      t: "O compressor novo dele grita atrás de você até a faixa.",
       se: () => venceuPor("inteira"),
     },
-    { q: "valdir", t: "Está bem: metade, e sem placa. A outra é da cidade, e essa eu não compro." },
+    { q: "valdir", t: "Comprei o mais caro e perdi. Está bem: metade, e sem placa. A outra metade é da cidade." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
     { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    { q: "nelson", t: "Era a pista inteira, de graça, e a gente ficou com metade. Eu não acredito." },
+    { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, de graça." },
     { q: "tio_beto", t: "A outra metade a gente arruma, como sempre arrumou." },
     { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
   ],
@@ -110,12 +110,12 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Decorei um discurso para a Super Final, {apelido}, e ela foi embora. Vença três, e eu faço assim mesmo.",
+      t: "Decorei um discurso para a Super Final. Vença três, e eu faço assim mesmo.",
     },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "A Ondrel patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
+    { q: "narr", t: "Quando a obra tiver dinheiro, a Ondrel patrocina a garagem. Está na Carreira, em Patrocínio." },
     { q: "nelson", t: "Fiz o discurso inteiro, {apelido}. Onze vacas ouviram de pé. Agora só podem reclamar do chão." },
   ],
 
@@ -124,12 +124,12 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'O Seu Zé vira a placa do Doutor e pinta no verso: "Procura-se meia pista".' },
     {
       q: "tio_beto",
-      t: "O Doutor já pôs a metade dele. A prefeitura só manda o trator se vir dinheiro na nossa mão.",
+      t: "O Doutor já pôs a metade dele. Se a prefeitura vir cem mil da nossa, manda o trator.",
     },
     { q: "seu_ze", t: "Então junta: na corrida, no Circuito e na bancada." },
     {
       q: "marina",
-      t: 'Filmei a placa na praça. O senhor da faixa falou: "Era de graça, e vocês não quiseram. Daqui vai tudo embora."',
+      t: 'Filmei a placa na praça. O Seu Osório falou: "Era de graça, e vocês não quiseram. Daqui vai tudo embora."',
     },
   ],
   h28_conta_fim: [

@@ -11,10 +11,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Medi de novo, {apelido}, sozinho, de noite. Faltam mesmo 160 metros.",
     },
-    { q: "tio_beto", t: "O Doutor paga o aterro, e a gente, o dreno e a cerca. A brita é da cidade, metro por metro." },
+    { q: "tio_beto", t: "A cidade paga a brita, metro por metro. O dreno e a cerca ficam com a gente." },
     { cena: "posto", palco: ["marina", "juninho"] },
-    { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada cem reais viram um metro de pista!" },
-    { q: "marina", t: "O senhor da praça tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
+    { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada moeda vira pista!" },
+    { q: "marina", t: "O Seu Osório tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
     { q: "pacoca", t: "Eu vim! Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje cada um põe o que quiser, mano. Só não sei onde." },
@@ -25,7 +25,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     {
       q: "narr",
-      t: "O balde do Seu Zé passa de mão em mão. O senhor da praça não põe nada.",
+      t: "O balde do Seu Zé passa de mão em mão. O Seu Osório não põe nada.",
     },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem!" },
   ],
@@ -42,7 +42,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Perdeu, {apelido}, mas a sua inscrição já virou trinta metros de brita!" },
+    { q: "juninho", t: "Perdeu, {apelido}, mas a sua inscrição já virou brita!" },
     {
       q: "seu_ze",
       t: "Aqui não tem cola: dosa o pé e corre de novo.",
@@ -51,8 +51,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "nico", t: "Eu não tenho dinheiro pra pôr no balde. Se a gente acertar três carros de cliente, vale?" },
-    { q: "tedim", t: "Vale, uai! Quando o rolo quebrou, ninguém me deixou fechar. Agora é a minha vez!" },
+    { q: "tedim", t: "Vocês pagaram o meu rolo, {fofo|fofa}! Acerta três carros, e vai tudo pra brita!" },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -60,7 +59,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Deixaram tanto troco no rolo que veio até botão de camisa!",
     },
-    { q: "nico", t: "Tem um senhor parado na calçada, com uma galinha embaixo do braço. Por que ele não entra?" },
+    { q: "nico", t: "O Seu Osório tá parado na calçada, com uma galinha embaixo do braço. Por que ele não entra?" },
   ],
 
   h29_pacoca_inicio: [
@@ -101,7 +100,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "De um lado, {apelido}! Do outro, o Juninho! E hoje o locutor torce pro Juninho!",
+      t: "De um lado, {apelido}, com {v_juninho}! Do outro, o Juninho, com {d_juninho}! O locutor torce pro Juninho!",
     },
   ],
   h29_juninho_vitoria: [
@@ -116,7 +115,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O povo já pagou 159 metros de brita, {apelido}. Agora é a parte da garagem." },
+    { q: "nelson", t: "O povo já pagou quase toda a brita, {apelido}. Agora é a parte da garagem." },
     {
       q: "ivone",
       t: "Eu também queria pôr dinheiro no balde. Não posso: quem mede a pista sou eu.",
@@ -130,14 +129,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
     { q: "narr", t: "Na cerca nova, o Doutor Valdir apita, e as onze vacas saem de cima da brita." },
-    { q: "ivone", t: "799,000 metros de freada. A final pede 800,000." },
-    { q: "narr", t: 'O senhor da praça entra na pista com uma galinha embaixo do braço. "Qual é o que falta?"' },
+    { q: "ivone", t: "159,000 metros. A final pede 160,000." },
+    { q: "narr", t: 'O Seu Osório entra na pista com a galinha embaixo do braço. "Qual é o que falta?"' },
     { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
     { q: "narr", t: '"E esse, se eu pagar, ninguém leva embora?"' },
     { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
     { q: "nelson", t: "A Super Final é em Pedra Alta! Posso lhe dar um abraço, comissária?" },
     { q: "ivone", t: "Pode, Seu Nelson. Desta vez não precisa soltar." },
-    { q: "narr", t: 'O senhor da praça telefona para os filhos: "A final é aqui. Venham ver."' },
+    { q: "narr", t: 'O Seu Osório telefona para os filhos: "A final é aqui. Venham ver."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Tá tudo pago, {apelido}. Sobraram quarenta reais e uma galinha." },
     { q: "seu_ze", t: "Põe na lata de café." },

@@ -16,11 +16,14 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
     { q: "lazaro", t: "Eram duas, Beto. Hoje o médico só deixa uma." },
     { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
-    { q: "tio_beto", t: "Pus ele de novo pra correr uma vez sem ninguém atrás. Olhei no retrovisor a reta inteira." },
+    {
+      q: "tio_beto",
+      t: "Pus ele de novo pra correr uma vez sem ninguém atrás. Passei a corrida olhando no retrovisor.",
+    },
     { q: "lazaro", t: "E tinha alguém?" },
     { q: "tio_beto", t: "Vê se serve em você." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida ele passa no meu rolo! Da outra vez eu fiquei sem voz!" },
+    { q: "tedim", t: "Antes da avenida ele passa no meu rolo, {fofo|fofa}! Da outra vez eu fiquei sem voz!" },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
@@ -49,7 +52,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "Eu só tinha visto esse carro de trás. No retrovisor ele é menor." },
-    { q: "marta", t: "O Fantasma deixava ele sentar antes de pisar." },
+    { q: "marta", t: "O Fantasma deixava ele sentar antes de pisar, {querido|querida}." },
   ],
 
   h30_rolando_inicio: [
@@ -82,6 +85,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "narr", t: "De pé ao lado do carro preto, o Tio Beto abre a boca e não fala." },
     { q: "voce", t: "Senta, tio. Conta daí." },
+    { q: "narr", t: "Ele senta no carro preto. A porta fica aberta." },
     { q: "tio_beto", t: "Fui eu, Lázaro." },
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
     {
@@ -116,7 +120,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     {
       q: "marta",
-      t: "O Lázaro não foi o único que perdeu pro Fantasma. Põe o capacete preto e alinha comigo.",
+      t: "O Lázaro não foi o único que perdeu pro Fantasma. Põe o capacete preto e alinha, {querido|querida}.",
     },
   ],
   h30_marta_antes: [
@@ -139,18 +143,21 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Hoje eu ganhei, {querido|querida}! Solta a embreagem com carinho e me chama." },
+    {
+      q: "marta",
+      t: "Agora quem deve a revanche sou eu, {querido|querida}. Solta a embreagem com carinho e me chama.",
+    },
   ],
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "O dono do último metro vem todo dia ver se alguém pisou nele, {apelido}. Chegue rápido e pare antes.",
+      t: "O Seu Osório tem medo que pisem no metro dele. Chegue rápido e pare antes.",
     },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Sobraram 170 metros, e o dele está novo. Se um dia o paraquedas não abrir, agora tem chão." },
+    { q: "nelson", t: "Sobrou pista, e o metro dele está novo. Se um dia o paraquedas não abrir, agora tem chão." },
   ],
 };

@@ -71,20 +71,23 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_derrota: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Ganhei, {apelido}! Crava o que o seu faz com o pé no fundo e corre de novo comigo." },
+    {
+      q: "avelino",
+      t: "A Lourdes ia gostar dessa, {apelido}! Crava o que o seu faz com o pé no fundo e corre de novo comigo.",
+    },
   ],
 
   h31_escola_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Vieram dois carros e onze curiosos, e os onze tomaram o meu café!",
+      t: "Vieram dois carros e onze curiosos, {fofo|fofa}, e os onze tomaram o meu café!",
     },
     { q: "nico", t: "Um deles me chamou de senhor." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Tudo entregue! E três curiosos perguntaram se podem voltar amanhã!" },
+    { q: "tedim", t: "Tudo entregue, {fofo|fofa}! E três curiosos perguntaram se podem voltar amanhã!" },
   ],
 
   h31_gicleur_inicio: [
@@ -98,7 +101,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "{cv} cavalos, e dá pra escutar um por um!",
+      t: "{cv} cavalos, {fofo|fofa}, e dá pra escutar um por um!",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },

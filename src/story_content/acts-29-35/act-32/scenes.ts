@@ -20,6 +20,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   h32_vistoria_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. Falta ler em voz alta o último item." },
+    { q: "ivone", t: "..." },
     { q: "ivone", t: "Ele não está impresso. Eu gosto daqui." },
   ],
 
@@ -38,7 +39,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: 'Na praça, o senhor da galinha abre a escada e pinta embaixo da faixa: "por enquanto".',
+      t: 'Na praça, o Seu Osório abre a escada e pinta embaixo da faixa: "por enquanto".',
     },
   ],
 
@@ -108,7 +109,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["bia"] },
     {
       q: "bia",
-      t: "Ganhei de ouvido! O Seu Zé tinha razão, e não conta pra ele! Olha os seus 60 pés e corre de novo.",
+      t: "De ouvido funcionou! O Seu Zé tinha razão, e não conta pra ele! Olha os seus 60 pés e corre de novo.",
     },
   ],
 
@@ -116,7 +117,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Nunca anunciei ninguém para duas mil pessoas, {apelido}. Vença uma etapa, e eu ensaio com o seu nome.",
+      t: "Nunca anunciei para duas mil pessoas. Vença uma etapa, e eu ensaio.",
     },
   ],
   h32_cba_fim: [

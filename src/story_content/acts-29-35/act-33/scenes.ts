@@ -11,9 +11,10 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "São oito carros, {apelido}. Hoje conta comigo." },
     { cena: "rua", palco: ["marta", "ivone"] },
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
-    { q: "marta", t: "Essa eu conheço. Em 93 ela ganhava de mim todo sábado." },
+    { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 ela ganhava de mim todo sábado." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
     { q: "ivone", t: "Parei na semana do acidente do Zaqueu. Foi quando escrevi o item 1: capacete." },
+    { q: "narr", t: "Antes da primeira largada, ela fecha a esquina com cones e confere a fivela de cada um." },
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
@@ -43,7 +44,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Tá todo mundo no café, mano. Essa é só nossa." },
+    { q: "rafa", t: "Tá {v_rafa} a {d_rafa}, mano. Mas o pessoal foi pro café, e essa é só nossa." },
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
@@ -66,7 +67,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Ganhei, e sobraram três desculpas, mano! Pega uma pra você, e pisa logo na terceira buzina!" },
+    { q: "rafa", t: "Sobraram três desculpas, mano! Pega uma pra você, e pisa logo na terceira buzina!" },
   ],
 
   h33_farol_inicio: [
@@ -114,6 +115,9 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei, e não quiseram vender a bicicleta! Volta com outra peça ou com dez mil!" },
+    {
+      q: "juninho",
+      t: "Levei a sua aposta lá, e não quiseram vender a bicicleta! Volta com outra peça ou com dez mil!",
+    },
   ],
 };

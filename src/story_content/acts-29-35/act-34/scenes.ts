@@ -26,7 +26,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box 1, uma moça tira a areia do piano e assina a entrega. É a menina que cansou de esperar por ele.",
     },
-    { q: "tedim", t: "Chega mais perto! Ela só sabe flauta, mas vai tentar!" },
+    { q: "tedim", t: "Chega mais perto, {fofo|fofa}! Ela só sabe flauta, mas vai tentar!" },
     { q: "narr", t: "No box 2, a Sam desce da carreta um ProMod com o nome de uma loja de tratores na porta." },
   ],
 
@@ -42,7 +42,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "Recorde da pista: {apelido}! Já vou trocar o nome na placa." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
-    { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha para quem contar." },
+    { q: "vitor", t: "..." },
+    { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha pra quem contar." },
     { q: "voce", t: "Conta pro Seu Zé. Do lado direito." },
   ],
 
@@ -100,8 +101,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "O seu câmbio está pingando óleo. Artigo 31: a final espera um dia, se o Vítor quiser.",
     },
     { q: "vitor", t: "Eu não quero. Boa noite." },
-    { q: "seu_ze", t: "Esse aí me contou a reta inteira, marcha por marcha. Eu gostei dele." },
-    { ...PISTA, palco: ["marcao", "valdir", "bia", "nico"] },
+    { q: "seu_ze", t: "Esse aí me contou a sua reta, marcha por marcha. Eu gostei dele." },
+    { ...PISTA, palco: ["kelly", "marcao", "valdir", "bia"] },
     {
       q: "narr",
       t: "No box 1, quatro rivais se deitam embaixo do seu carro, sem comentar nada. A Sam passa e não para.",
@@ -118,8 +119,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
+    { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
-    { ...PISTA, palco: ["tio_beto", "kelly"] },
+    { ...PISTA, palco: ["tio_beto"] },
     {
       q: "tio_beto",
       t: "Essa chave eu emprestei pro Brás em 92. Ele veio devolver e foi embora sem falar com a gente.",
@@ -128,7 +130,6 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "À uma da manhã, para de pingar. O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele.",
     },
-    { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },

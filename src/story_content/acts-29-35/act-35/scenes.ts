@@ -22,7 +22,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "A receita é da Lourdes, a mulher do Avelino.",
     },
     { q: "seu_ze", t: "Açúcar é igual gicleur: põe pouco e prova." },
-    { q: "tedim", t: "Guarda um pedaço pra mim!" },
+    { q: "tedim", t: "Guarda um pedaço pra mim, {fofo|fofa}!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Só uma passada para aquecer, enquanto o bolo esfria." },
   ],
@@ -35,16 +35,16 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["vitor", "bras"] },
     {
       q: "vitor",
-      t: "Eu não quis esperar porque hoje era a folga do meu pai. Trocaram a folga, e ele ligou para saber se eu jantei.",
+      t: "Eu não quis esperar porque hoje era a folga do meu pai. Trocaram, e ele ligou pra saber se eu jantei.",
     },
     { q: "vitor", t: "Se eu vencer, a próxima é na Capital, a seis quadras dele." },
     { q: "bras", t: "Tenho doze pessoas e nenhum plano contra um bolo." },
-    { q: "narr", t: "Na primeira fila, o senhor da galinha senta com os filhos e uma lata de tinta." },
+    { q: "narr", t: "Na primeira fila, o Seu Osório senta com os filhos e uma lata de tinta." },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor", "nelson"] },
     { q: "narr", t: "Com os dois carros desligados na fila, o Vítor vem a pé até a sua janela." },
-    { q: "vitor", t: "Fico feliz que a final seja com você." },
+    { q: "vitor", t: "Que bom que a final é com você." },
     { q: "voce", t: "Boa sorte." },
     { q: "narr", t: 'Na grade, a Kelly ouve o "boa sorte". Faz que sim.' },
     { q: "voce", t: "Jantou?" },
@@ -75,7 +75,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
     { q: "narr", t: "Na mesa do box 1, alguém pôs um prato a mais." },
-    { q: "vitor", t: "Vou ligar para o meu pai. No ano que vem, ele vai ter que vir de ônibus." },
+    { q: "vitor", t: "Vou ligar pro meu pai. Ano que vem, ele vai ter que vir de ônibus." },
     { ...PISTA, palco: ["nelson", "marina"] },
     {
       q: "nelson",
@@ -97,7 +97,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
     { q: "narr", t: "Você volta devagar, na frente da cidade inteira. Ninguém arrasta uma cadeira." },
-    { q: "vitor", t: "Venci. Pedi ao Seu Nelson que espere até amanhã para escrever o meu nome." },
+    { q: "vitor", t: "Venci. Pedi pro Seu Nelson esperar até amanhã pra escrever o meu nome." },
     { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}." },
   ],
 
@@ -137,6 +137,9 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
 
   h35_chave_inicio: [
+    { ...PISTA, periodo: "anoitecer", palco: ["sam"] },
+    { q: "sam", t: "É a segunda vez que você me manda pra casa sem trator, {moço|moça}." },
+    { q: "voce", t: "O da obra tá parado. Leva emprestado." },
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "narr", t: "Fim de tarde no Autódromo. Em cima do capô, a chave que morava no prego." },
     { q: "seu_ze", t: "Apareceu um menino no portão que estragou um motor e veio contar. Nico, esse é seu." },
@@ -190,10 +193,17 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Amanhã eu vou pescar uma semana, dessa vez com linha." },
     { q: "lazaro", t: "Eu vou com você, Beto." },
-    { q: "narr", t: "Você conta." },
     {
       q: "narr",
-      t: "Da cidade: Seu Avelino, Galego, Seu Hélio, Zuleco e o guardanapo, o professor e o giz, Dona Neide e o prato.",
+      t: "O Clemente, de Ribeirão Brasa, veio buscar a corda e para no portão. A mesa inteira bate palma.",
+    },
+    { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
+    { q: "seu_ze", t: "É só pra ver se aguenta." },
+    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
+    { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
+    {
+      q: "narr",
+      t: "Antes de sentar, você conta. Da cidade: Seu Avelino, Galego, Seu Hélio, Zuleco, o professor, Dona Neide e o prato.",
     },
     {
       q: "narr",
@@ -205,18 +215,9 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "Da estrada: Bené e um piano, Marina, Tuca e a cuia, Nara e um peixe, e a Sam no trator da obra, emprestado.",
+      t: "Da estrada: Bené e um piano, Marina, Tuca e a cuia, Nara e um peixe, e a Sam, de trator.",
     },
-    {
-      q: "narr",
-      t: "O Clemente, de Ribeirão Brasa, veio buscar a corda e para no portão. A mesa inteira bate palma.",
-    },
-    { q: "narr", t: "Voltaram todos." },
-    { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
-    { q: "seu_ze", t: "É só pra ver se aguenta." },
-    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
-    { q: "narr", t: "Você senta." },
-    { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
+    { q: "narr", t: "Voltaram todos. Você senta." },
     {
       q: "narr",
       t: "O modo história acaba aqui. A Agenda, o Brasileiro, o Circuito e as revanches continuam, e falta cobrar um recibo.",
@@ -229,7 +230,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_rep_vitoria: [
     { ...PISTA, palco: ["vitor"] },
-    { q: "vitor", t: "Perdi de novo. Você gostaria de provar o meu bolo? Ficou reto." },
+    { q: "vitor", t: "Perdi de novo. Quer provar o meu bolo? Ficou reto." },
   ],
   h35_rep_derrota: [
     { ...PISTA, palco: ["nelson"] },
