@@ -237,9 +237,9 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   falas: {
     marcao: "A piscina das gêmeas chegou! É de plástico, e elas tão ouvindo a corrida lá de dentro.",
     farol: "Pus um poste lá no vale, pra senhora da lanterna. Não conta que fui eu.",
-    rafa: "Tem um milhão de pessoas aí, mano, e todas tão olhando pra minha perna tremer.",
+    rafa: "Mano, a minha perna não para de... Deixa. Vamos.",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
-    sam: "Vim direto da lavoura. Se aparecer terra na pista, é minha.",
+    sam: "Vim direto da lavoura. Alinha.",
     kelly: "Carro sujo. O meu. Nem uma palavra.",
     valdir: "Acendeu uma luz no meu painel, {apelido}. Você teria a bondade de me dizer o que ela quer?",
   },

@@ -9,14 +9,14 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
     apos: "a13_sam",
     oi: "Vim buscar o manual, mas pode demorar pra achar.",
     perde: "Essa poeira veio de fora e ainda não me conhece.",
-    ganha: "Ganhei. E olha que eu nem tava com pressa.",
+    ganha: "Foi minha, e olha que eu nem tava com pressa.",
   },
   vitor: {
     local: "pista",
     car: "bravio",
     paint: "azul",
     apos: "a14_vitor",
-    oi: "Sobraram quarenta minutos na minha agenda. Você gostaria de ocupar alguns?",
+    oi: "A minha caneta ficou no seu capô. Você poderia trazer até a linha?",
     perde: "Anotei vento lateral. Você poderia confirmar que ventou?",
     ganha: "Venci. A que horas se janta nesta cidade?",
   },
@@ -41,6 +41,6 @@ export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   e14_kelly: {
     "1x0": "Uma sua. A arquibancada gritou. Achei que era pra mim.",
     "0x1": 'Uma minha. Alguém gritou "Kelly". Foi o Doutor.',
-    "1x1": "Uma de cada. Não olha pra arquibancada. Eu olhei.",
+    "1x1": "Uma de cada. Meio aluguel ninguém aceita. Alinha.",
   },
 };

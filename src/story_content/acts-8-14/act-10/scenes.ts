@@ -21,7 +21,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Minha primeira garrafa: apertei antes de largar. O coletor foi parar no telhado." },
-    { q: "kelly", t: "Você larga. Aí aperta. Shot pequeno." },
+    { q: "kelly", t: "Você larga. O giro sobe. Aí aperta. Shot pequeno." },
     { q: "seu_ze", t: "E deixa sobrar combustível, que o nosso telhado já tem goteira." },
   ],
 
@@ -35,7 +35,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Na cerca, três de boné. É a equipe. Lavei o carro duas vezes." },
+    {
+      q: "kelly",
+      t: "Na cerca, três de boné. É a equipe. Falei que tá {v_kelly} a {d_kelly}. Lavei o carro duas vezes.",
+    },
     { q: "narr", t: "Ela acende a primeira luz da linha e para ali. Sem a segunda dela, ninguém larga." },
     { q: "narr", t: "A fumaça entra pelo vidro, e o metanol arde nos olhos. Você espera." },
     { q: "kelly", t: "Piscou." },
@@ -53,7 +56,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ganhei. Você, quase. Eles gostaram. Querem ver de novo." },
+    { q: "kelly", t: "Quase, {apelido}. Era o combinado. Eles querem ver de novo." },
     { q: "kelly", t: "Se fritou pneu, você apertou cedo. Se não fritou, treina a largada." },
   ],
 
@@ -62,7 +65,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O morro em volta repete o barulho da carreta." },
     {
       q: "bene",
-      t: "Chegamos. Eu desço o carro, e o Nico segura a lanterna.",
+      t: "Aqui todo mundo trouxe garrafa, {patrão|patroa}. A minha é de café.",
     },
     { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
   ],
@@ -99,25 +102,25 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Prometi um poste de luz ao vale, se eu ganhar. Aquela senhora já escolheu o lugar." },
   ],
   h10_ronco_vitoria: [
-    { cena: "autodromo", cenario: "ronco", palco: ["valdir", "kelly"] },
-    { q: "narr", t: "O morro devolve o seu motor com atraso. A reta inteira parece que vem mais alguém atrás." },
+    { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
+    { q: "narr", t: "O morro devolve o seu motor com atraso. Parece que vem mais alguém atrás." },
     { q: "valdir", t: "Fui vencido por um botão mais barato. Vou exigir o meu dinheiro de volta." },
     { q: "narr", t: "Na grade, a senhora apaga a lanterna que iluminava o lugar do poste." },
-    { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
+    { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
     {
       q: "seu_ze",
       t: "Gostei daqui. Com o eco eu escuto bem o motor.",
     },
-    { q: "narr", t: 'Na grade, os três de boné gritam: "Rafa da padaria! Chama {apelido} pra gente!"' },
-    { q: "narr", t: 'O morro repete: "Padaria... padaria..." A grade inteira ri. O Rafa ri junto, alto demais.' },
-    { q: "narr", t: "Você grita o nome do Rafa. O morro responde. O Rafa, não." },
-    { q: "kelly", t: "O telefone fui eu que dei. Vai lá. Eles pagam bem." },
-    { q: "voce", t: "Fala que eu também sou da padaria." },
     {
       q: "narr",
-      t: "O Seu Nelson lê, à luz da lanterna, uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
+      t: "O Seu Nelson lê uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
     },
+    { q: "narr", t: 'Na grade, os três de boné gritam: "Rafa da padaria! Chama {apelido} pra gente!"' },
+    { q: "narr", t: 'O morro repete: "Padaria... padaria..." A grade inteira ri. O Rafa ri junto, alto demais.' },
+    { q: "kelly", t: "Vai lá. Eles pagam bem." },
+    { q: "voce", t: "Fala que eu também sou da padaria." },
+    { q: "narr", t: "Você grita o nome do Rafa. O morro responde. O Rafa, não." },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
@@ -132,7 +135,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A federação lê no rádio quem vence cinco no Interior. De Pedra Alta, nunca leram ninguém.",
+      t: "Eu queria ouvir Pedra Alta no rádio, e a federação só lê quem vence cinco.",
     },
   ],
   h10_interior_fim: [

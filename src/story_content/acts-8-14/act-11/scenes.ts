@@ -14,14 +14,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Esta linha fui eu que pintei, comissária. É a minha." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "Três casas decimais num aperto de mão. Gostei dela. Serve DT ou TT, A ou B." },
+    { q: "bia", t: "Gostei dela. Serve DT ou TT, A ou B, com metanol e o pneu da categoria." },
     { q: "seu_ze", t: "Tem 14 carros na fila, e ninguém quer ser o primeiro. Vai o nosso?" },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "Categoria conferida. O elogio é o item 14, e ainda estamos no 6." },
-    { q: "voce", t: "E o que é o item 6?" },
-    { q: "ivone", t: "O que faltou na minha cidade: um extintor. Acharam que era enfeite." },
+    { q: "ivone", t: "O item 6 faltou na minha cidade: um extintor. Acharam que era enfeite." },
     { q: "ivone", t: "Traga o seu, com cinto de cinco pontos, banco concha e chave geral." },
   ],
 
@@ -67,11 +66,9 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
-    { q: "pipoca", t: "Dois motores que não estouram. E agora eu vou falar do quê?" },
-    { q: "tedim", t: "Fala pra todo mundo quem acertou!" },
     {
       q: "pipoca",
-      t: 'Falo. E você põe "Motores Zé Pipoca" em algum lugar do carro?',
+      t: 'Dois motores que não estouram, {freguês|freguesa}! Agora põe "Motores Zé Pipoca" no seu carro?',
     },
   ],
 
@@ -90,31 +87,30 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "ivone",
       t: "Pódio confirmado, e a Ronquel está no mapa. Na foto saiu a equipe inteira, com o Doutor Valdir.",
     },
-    { cena: "autodromo", palco: ["seu_ze", "bia"] },
-    {
-      q: "seu_ze",
-      t: "Chegou carta da Ferrumax, a dos pistões. Eles querem o nome no seu vidro e pagam por semana.",
-    },
-    { q: "bia", t: "Deixa que eu colo." },
-    { cena: "autodromo", palco: ["ivone"] },
     { q: "narr", t: "No fundo dos boxes sobe fumaça. É o carro da cidade da comissária, com o piloto preso no cinto." },
     { q: "narr", t: "O Nico já corre. Desliga a chave geral por fora, joga longe o boné e esvazia o extintor." },
     {
       q: "narr",
       t: "O piloto sai branco de pó e estende a mão para a comissária. Ela aperta e não conta os segundos.",
     },
+    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    {
+      q: "seu_ze",
+      t: "Chegou carta da Ferrumax, a dos pistões. Eles querem o nome no seu vidro e pagam por semana.",
+    },
+    { q: "bia", t: "Deixa que eu colo." },
   ],
 
   h11_bia_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Minha mãe veio ver onde eu trabalho e perguntou se eu também corro. Uma passada? Pus turbina de 98 no sedã.",
+      t: "Minha mãe veio ver onde eu trabalho. Uma passada? O sedã tem turbina de 98 e, por ela, paraquedas duplo.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Minha mãe nunca me viu correr, e hoje ela veio. Uma passada? Pus turbina de 98 no sedã.",
+      t: "Minha mãe nunca me viu correr, e hoje ela veio. Uma passada? Pus turbina de 98 e, por ela, paraquedas duplo.",
       se: () => !temFlag("bia_equipe"),
     },
   ],
@@ -132,6 +128,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ganhei, e o meu troféu é esse papel. Minha mãe já pôs na bolsa. Treina os 60 pés e me chama." },
+    { q: "bia", t: "O meu troféu é esse papel. Minha mãe já pôs na bolsa. Treina os 60 pés e me chama." },
   ],
 };

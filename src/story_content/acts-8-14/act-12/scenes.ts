@@ -1,6 +1,5 @@
 import { temModelo } from "../../../save";
 import type { LinhaCena } from "../../../characters";
-import { pretoEmCasa } from "../../guards";
 
 const temSoberano = (): boolean => temModelo("soberano");
 
@@ -95,7 +94,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Ganhei do carro certo, {querido|querida}, com a pessoa errada no volante." },
+    { q: "marta", t: "Era o carro certo, {querido|querida}, com a pessoa errada no volante." },
     { q: "marta", t: "O Fantasma saía com mais paciência. Amanhã você tenta de novo." },
   ],
 
@@ -112,9 +111,12 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
+      t: "São três baterias. Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
-    { q: "narr", t: "O piloto da vila assiste da cerca, de macacão. Foi uma faísca, no aquecimento." },
+    {
+      q: "narr",
+      t: "O piloto da vila assiste da cerca, de macacão. Soltou uma faísca no aquecimento e foi desclassificado.",
+    },
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
@@ -147,14 +149,9 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
     },
     { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
-    { q: "narr", t: "Na janela da fábrica ficou só o papel. O piloto da vila desamassa e prende de novo." },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     { q: "bene", t: "Três troféus. Agora é o Chapadão do Vento." },
-    {
-      q: "narr",
-      t: "Chega uma foto do Tio Beto: o carro preto, na vaga do fundo, com a porta do motorista aberta.",
-      se: pretoEmCasa,
-    },
+    { q: "narr", t: "Na janela da fábrica ficou só o papel. O piloto da vila desamassa e prende de novo." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

@@ -1,4 +1,5 @@
 import type { LinhaCena } from "../../../characters";
+import { pretoEmCasa } from "../../guards";
 
 export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
@@ -19,7 +20,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
-    { q: "narr", t: "De volta a Pedra Alta, por uma noite. O manual da Sam fica aberto em cima da bancada." },
+    {
+      q: "narr",
+      t: "De volta a Pedra Alta, por uma noite. A porta do carro preto está aberta, e não tem ninguém dentro.",
+      se: pretoEmCasa,
+    },
     { q: "galego", t: "Já montei. Vai 40% da força na frente e 60% atrás." },
     { q: "seu_ze", t: "Ficou mais pesado e parou de patinar." },
   ],
@@ -41,7 +46,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Então usa. Eu não vou aliviar." },
   ],
   h13_sam_vitoria: [
-    { cena: "autodromo", cenario: "chapadao", palco: ["sam", "bia"] },
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     {
       q: "narr",
       t: "As quatro rodas só acham poeira. Depois acham o chão, e o banco te empurra.",
@@ -52,14 +57,14 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Eu saí devagar e ganhei. Pé leve e embreagem macia, senão ele patina." },
+    { q: "sam", t: "Nesta terra se sai devagar. Pé leve e embreagem macia, senão ele patina." },
   ],
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
     {
       q: "galego",
-      t: "Perdi a sua corrida. Pus carburador do pátio, e a {car:cometa_picape} ferveu. Domingo eu quero ver. Acha o gicleur?",
+      t: "Domingo eu quero te ver. Pus carburador do pátio, e a {car:cometa_picape} ferveu.",
     },
   ],
   h13_galego_fim: [
@@ -106,13 +111,13 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },
     { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
-    { q: "narr", t: "O pai dela não entra na perua. Ele já tinha escolhido o trator, e volta a pé." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",
       t: 'Manchete, gente: "Quatro cidades, quatro vitórias, e a final é em casa"!',
     },
     { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}. Sobe." },
+    { q: "narr", t: "O pai da Sam não entra na perua. Ele já tinha escolhido o trator, e volta a pé." },
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },

@@ -10,11 +10,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "Os pilotos das quatro cidades já chegaram. No Circuito falta vencer o campeão: o Clemente, aquele da corda.",
     },
     { q: "nelson", t: "Veio também um olheiro da Capital. Ele pediu um lugar de frente para os boxes." },
-    { cena: "autodromo", cenario: "interior", palco: ["valdir", "kelly"] },
+    { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
     { q: "valdir", t: "Soube do olheiro e comprei ontem este 4x4. Vocês acham que ele repara?" },
-    { q: "kelly", t: "Vai reparar em mim. Trouxe duas garrafas." },
-    { cena: "autodromo", cenario: "interior", palco: ["sam"] },
-    { q: "sam", t: "Eu vim de perua. Tirei o arado hoje cedo." },
+    { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
+    { q: "kelly", t: "Repara. Atrás do meu. Trouxe duas garrafas." },
+    { q: "sam", t: "Vim de perua. Tirei o arado." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -36,7 +36,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Faz uma passada com o carro preto, {apelido}, com reação abaixo de 0,150.",
+      t: "Larga com o carro preto que nem em 94, {apelido}: reação abaixo de 0,150.",
     },
     { q: "voce", t: "Eu queria ver você largar." },
     {
@@ -59,7 +59,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "Final do Interior: oito pilotos, e quem perde uma bateria está fora.",
+      t: "Final do Interior: oito pilotos, três baterias, e quem perde uma está fora.",
     },
     {
       q: "marina",
@@ -71,7 +71,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido}, favor ocupar a pista um.",
+      t: "São 201 metros. {apelido}, favor ocupar a pista um.",
     },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
@@ -105,20 +105,19 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "O olheiro vai embora hoje. O meu aluguel vence segunda. Vamos." },
+    { q: "kelly", t: "Tá {v_kelly} a {d_kelly}. O meu aluguel vence segunda. Vamos." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "narr", t: "Um flash estoura na arquibancada, bem no verde. Você corre com uma mancha azul no olho." },
-    { q: "kelly", t: "Tá. Você. Hoje. O olheiro olhou pra mim?" },
-    { q: "voce", t: "Olhou." },
-    { q: "kelly", t: "Você mente mal. Agora grita." },
+    { q: "kelly", t: "Tá. Você. Hoje. E o aluguel é segunda." },
+    { q: "kelly", t: "Você falou que gritava. Grita." },
     { q: "narr", t: 'Você grita "Kelly". Lá em cima o Rafa ouve e grita mais alto. Aí vai a arquibancada inteira.' },
     { q: "kelly", t: "Cisco. Nos dois olhos." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Reação de 0,050, e o olheiro de cabeça baixa. De novo. E você, olha pra luz." },
+    { q: "kelly", t: "Reação de 0,050. Já deu meio aluguel. Volta. E olha pra luz." },
   ],
 
   h14_vitor_inicio: [
@@ -169,19 +168,18 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     { q: "vitor", t: "Anotei por dois anos. Ele vence, dá um recibo, e ninguém voltou para cobrar.", se: viuAbertura },
     { q: "voce", t: "Janta com a gente." },
-    { q: "vitor", t: "Não, obrigado." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
     { q: "narr", t: 'O Vítor deixa a folha no seu capô. Tem uma linha nova: "12. Falou da Lambda para o Comandante."' },
-    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "nico", "bia"] },
+    { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
     { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
     { q: "seu_ze", t: "A gente vai, menino. Mas hoje segura esse portão." },
-    { q: "bia", t: "O que aquele olheiro queria?" },
-    { q: "voce", t: "Anotar os meus erros." },
-    { q: "narr", t: "Às 23h14 o Vorara dorme abraçado no troféu. Num canto, o rádio da Bia chama." },
-    { q: "bras", t: "Lambda, na escuta? Eu tenho quatro minutos e uma pergunta." },
-    { q: "narr", t: "Ela olha para você e abaixa o volume. Não desliga." },
+    {
+      q: "narr",
+      t: "O Vorara entra abraçado no troféu. A Bia fica na calçada, com o rádio na mão. Abaixa o volume. Não desliga.",
+    },
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },

@@ -3,10 +3,10 @@ import { temFlag } from "../../guards";
 
 export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_inicio: [
-    { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Na porta da Secretaria, um cartaz com quatro cidades e uma linha em branco." },
+    { cena: "autodromo", periodo: "noite", palco: ["nelson"] },
+    { q: "narr", t: "Ainda é noite. No Autódromo, o Seu Nelson manda parar a carreta e cola um cartaz na cabine." },
     { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca, Chapadão do Vento e, para a final, Pedra Alta." },
-    { q: "nelson", t: "Três vitórias no Circuito do Interior, e a linha em branco é sua." },
+    { q: "nelson", t: "Sobrou uma linha em branco. Com três vitórias no Circuito do Interior, ela é sua." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Um dia de estrada depois: Ribeirão Brasa, trinta e nove graus." },
     { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
@@ -25,7 +25,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Três vitórias no Circuito do Interior: {apelido}, queira escrever o nome na linha em branco." },
+    { q: "nelson", t: "Três vitórias no Interior, {apelido}. Queira escrever o nome na linha em branco." },
     {
       q: "marina",
       t: 'Manchete: "Ronquel ganha três"! Pouca gente viu, e a minha semana acaba no domingo.',
@@ -36,7 +36,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     {
       q: "bia",
-      t: "Na última bateria sou eu, e não quero ganhar por causa do calor. Ar quente é ralo: põe intercooler frontal e metanol.",
+      t: "Ar quente é ralo: põe intercooler frontal e metanol. Não quero ganhar de você por causa do calor.",
     },
     { cena: "dyno", palco: ["tedim"] },
     {
@@ -47,7 +47,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
     { q: "tedim", t: "{cv} cavalos, e esse aguenta o calor! Já posso abrir a porta?" },
-    { q: "bia", t: "Ainda não. Aqui dentro tá 39 graus, igual a Ribeirão Brasa." },
   ],
 
   h9_taxi_inicio: [
@@ -77,7 +76,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Hoje eu quero muito ganhar, {apelido}! Já dei até a entrevista de vencedor!",
+      t: "Tá {v_juninho} a {d_juninho}, e hoje eu quero muito ganhar! Já dei até a entrevista de vencedor!",
     },
   ],
   h9_jn_vitoria: [
@@ -88,7 +87,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
-    { q: "juninho", t: "Ganhei fora de casa, {apelido}! A entrevista de vencedor tava certa!" },
+    { q: "juninho", t: "Fora de casa, {apelido}! E a entrevista de vencedor tava certa!" },
     { q: "bia", t: "Ele largou pensando na entrevista. E você? Confere a sua reação no papel." },
   ],
 
@@ -107,11 +106,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "narr",
-      t: "O locutor lê o seu nome, e a arquibancada ri. Na linha, o Clemente, campeão daqui, balança uma corda.",
+      t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui e já na final, balança uma corda.",
     },
     {
       q: "nelson",
-      t: "Vistoria feita. A pista é curta e quente. O Clemente já está na final e hoje só entrega o troféu.",
+      t: "Vistoria feita, {apelido}. São três baterias numa pista curta e quente, e quem perde uma sai.",
     },
   ],
   h9_brasa_r1: [
@@ -143,15 +142,16 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Primeira etapa e primeira vitória, {campeão|campeã}. O troféu é seu." },
+    {
+      q: "nelson",
+      t: "Primeira etapa, primeira vitória, {campeão|campeã}. Agora é o Vale do Ronco, onde todos correm com garrafa.",
+    },
     { q: "narr", t: 'O Clemente entrega o troféu e, junto, a corda: "Vê se amarra." A arquibancada ri com ele.' },
     { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! São quatro mil pessoas vendo!' },
     { q: "marina", t: "Liguei pro mercado e falei que segunda eu não vou." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "narr", t: 'Você passa a corda no troféu. A arquibancada inteira grita: "Não! Deixa o motorista amarrar!"' },
     { q: "narr", t: "O Bené dá o nó, e a arquibancada bate palma. O Clemente vai embora, e ninguém vira a cabeça." },
-    { q: "bene", t: "Agora é o Vale do Ronco. Lá todo mundo corre com garrafa." },
-    { q: "nico", t: "Garrafa de quê?" },
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
