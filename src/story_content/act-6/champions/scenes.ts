@@ -132,8 +132,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "narr", t: "Pelo retrovisor, você vê o Lázaro devolver um dos cafés à garrafa." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "seu_ze", t: "Se {o dono|a dona} da garagem deixar, a coroa fica ali no prego." },
     { q: "tio_beto", t: "Agradecer e vir embora eu sei fazer, {apelido}." },
+    { q: "seu_ze", t: "Se {o dono|a dona} da garagem deixar, a coroa fica ali no prego." },
     { q: "narr", t: "A semana recomeça: o Calendário, o Circuito, o Brasileiro e as revanches continuam." },
   ],
   lz_derrota: [

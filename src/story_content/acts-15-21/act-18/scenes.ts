@@ -30,7 +30,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
 
   h18_puxada_inicio: [
     { cena: "dyno", palco: ["quirino", "tedim"] },
-    { q: "quirino", t: "Eu sinto falta de corrigir prova, {meu caro|minha cara}. Me traga 1.300 cavalos limpos." },
+    {
+      q: "quirino",
+      t: "Eu sinto falta de corrigir prova de química, {meu caro|minha cara}. Me traga 1.300 cavalos limpos.",
+    },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
@@ -120,18 +123,18 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí o galão chegou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Tá. O galão ganhou da garrafa.", se: () => !venceuPor("pista") },
-    { cena: "garagem", palco: ["quirino", "seu_ze", "kelly"] },
+    { cena: "garagem", periodo: "noite", palco: ["bia"] },
+    { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14 a Bia põe a pilha de volta, e o rádio chama." },
+    { q: "voce", t: "O que ele quer?" },
+    { q: "bia", t: "Até que enfim você perguntou. Na escuta, Comandante. A sua pergunta o senhor vem fazer aqui." },
+    { cena: "garagem", periodo: "dia", palco: ["quirino", "seu_ze"] },
+    { q: "seu_ze", t: "A Vultra Metanol viu a corrida e quer o nome no carro." },
+    { cena: "garagem", periodo: "dia", palco: ["quirino", "kelly"] },
     { q: "kelly", t: "Vim buscar a minha..." },
     { q: "quirino", t: "Cadeira? Terceira fila, perto da porta. Eu vi quando ela ficou vazia." },
     { q: "kelly", t: "E não perguntou." },
     { q: "quirino", t: "Pergunto agora. A senhorita volta? A aula é na segunda-feira, às..." },
     { q: "kelly", t: "Sete. Que raiva." },
-    { cena: "garagem", palco: ["quirino", "seu_ze"] },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida e quer o nome no carro." },
-    { cena: "garagem", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "O caderno roxo novo está cheio. Às 23h14 a Bia põe a pilha de volta, e o rádio chama." },
-    { q: "voce", t: "O que ele quer?" },
-    { q: "bia", t: "Até que enfim você perguntou. Na escuta, Comandante. A sua pergunta o senhor vem fazer aqui." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -78,11 +78,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Trouxe um macacão de piloto para o Nico. O meu nome saiu um pouco maior que o dele." },
     {
       q: "valdir",
-      t: "Proponho ProMod contra ProMod, melhor de três, sem desculpas. O meu compressor tem polia nova.",
+      t: "E proponho ProMod contra ProMod, melhor de três, sem desculpas. O meu compressor tem polia nova.",
     },
-    { q: "valdir", t: "Trouxe também um macacão de piloto para o Nico. O meu nome saiu um pouco maior que o dele." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     {
       q: "narr",

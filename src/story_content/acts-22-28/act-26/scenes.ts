@@ -90,7 +90,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Seu Zé. A minha ficha não se perdeu, né?" },
     { q: "seu_ze", t: "Não." },
     { q: "nico", t: "Por quê?" },
-    { q: "seu_ze", t: "Uma vez eu emprestei a chave de um carro, e o capacete só chegou na terça." },
+    {
+      q: "seu_ze",
+      t: "Uma vez eu emprestei a chave de um carro. O menino correu no domingo. O capacete só chegou na terça.",
+    },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "O Nico não vem jantar. O prato dele fica na mesa, coberto com outro." },
     { q: "seu_ze", t: "Amanhã eu levo a ficha dele no correio." },

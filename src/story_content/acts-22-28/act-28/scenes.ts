@@ -44,7 +44,11 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "marina", t: 'Manchete: "{et} na pista que não serve". Ela serve ou não serve, {apelido}?' },
     { q: "voce", t: "Não serve. Se o paraquedas não abrir, falta chão." },
     { q: "marina", t: "E a cidade vai deixar a final ir embora?" },
-    { q: "narr", t: "O Seu Nelson recolhe os cones sozinho e vai embora sem falar com você." },
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Eu pinto a linha, varro a reta e pedi uma palavra só. Se a final for embora, {apelido}, a culpa é sua.",
+    },
   ],
 
   h28_valdir_inicio: [

@@ -11,7 +11,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Medi de novo, {apelido}, sozinho, de noite. Faltam mesmo 160 metros.",
     },
-    { q: "tio_beto", t: "A cidade paga a brita, metro por metro. O dreno e a cerca ficam com a gente." },
+    {
+      q: "tio_beto",
+      t: "O Doutor paga a terraplenagem. A cidade, a brita, metro por metro. A gente, o dreno e a cerca.",
+    },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada moeda vira pista!" },
     { q: "marina", t: "O Seu Osório tá contando pra todo mundo que era de graça. E se não vier ninguém?" },

@@ -38,8 +38,8 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_nico_vitoria: [
     { cena: "autodromo", palco: ["nico"] },
     { q: "narr", t: "Na volta para o box, o Nico emparelha com você e abre o vidro." },
-    { q: "nico", t: "Errei por uns centésimos. Pra que serve um centésimo?" },
-    { q: "voce", t: "Pra gente tentar de novo amanhã." },
+    { q: "nico", t: "Então eu não aprendi?" },
+    { q: "voce", t: "Aprendeu. Amanhã tem mais." },
     { q: "nico", t: "Posso chegar às sete?" },
   ],
   h31_nico_derrota: [

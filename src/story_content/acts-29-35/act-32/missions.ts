@@ -44,7 +44,7 @@ export const MISSOES_32: Missao[] = [
     id: "a32_chefe",
     ato: 32,
     titulo: "Vaga cravada",
-    desc: "O lugar na chave da Super Final é de quem vencer o último nome do Circuito. Ele espera no fim da última fase.",
+    desc: "O lugar na chave da Super Final é de quem vencer o Anselmo. Ele espera sentado, no fim da última fase do Circuito.",
     obj: [{ tipo: "chefe", fase: "f12", txt: "Vencer o chefe da última fase do Circuito" }],
     inicio: "h32_chefe_inicio",
     fim: "h32_chefe_fim",

@@ -56,12 +56,15 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "No mesmo dia, à tarde", espera: true },
     { anim: "limpa" },
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Veio a cidade inteira. São duas mil pessoas, e eu ouço o relógio da torre." },
+    {
+      q: "nelson",
+      t: "Veio a cidade inteira, e eu ouço o relógio da torre. O Anselmo, o último do Circuito, espera sentado.",
+    },
   ],
   h32_chefe_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "narr", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
-    { q: "nelson", t: "Você está na chave de oito, {apelido}!" },
+    { q: "nelson", t: "Você está na chave de oito, {apelido}! O Anselmo até se levantou." },
     {
       q: "marina",
       t: 'A fila do pão voltou a falar "a gente". E mandou um recado: da próxima vez, é pra avisar.',

@@ -105,7 +105,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["kelly", "marcao", "valdir", "bia"] },
     {
       q: "narr",
-      t: "No box 1, quatro rivais se deitam embaixo do seu carro, sem comentar nada. A Sam passa e não para.",
+      t: 'O Seu Hélio está embaixo do seu carro: "É o retentor." Quatro rivais se deitam também. A Sam passa reto.',
     },
     {
       q: "bia",

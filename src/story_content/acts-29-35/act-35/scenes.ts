@@ -139,7 +139,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["sam"] },
     { q: "sam", t: "É a segunda vez que você me manda pra casa sem trator, {moço|moça}." },
-    { q: "voce", t: "O da obra tá parado. Leva emprestado." },
+    { q: "voce", t: "Falei com a prefeitura. Eles emprestam o da obra." },
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "narr", t: "Fim de tarde no Autódromo. Em cima do capô, a chave que morava no prego." },
     { q: "seu_ze", t: "Apareceu um menino no portão que estragou um motor e veio contar. Nico, esse é seu." },

@@ -148,10 +148,9 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
     },
-    { q: "narr", t: "Uma senhora de avental acende o pavio. O rojão sobe um metro, tosse e cai na represa." },
+    { q: "narr", t: "Uma senhora de avental dá o fósforo ao piloto da vila. O rojão estoura, e a vila inteira grita." },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
-    { q: "bene", t: "Três troféus. Agora é o Chapadão do Vento." },
-    { q: "narr", t: "Na janela da fábrica ficou só o papel. O piloto da vila desamassa e prende de novo." },
+    { q: "bene", t: "Agora é o Chapadão do Vento, {patrão|patroa}. Com três troféus! Três!" },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

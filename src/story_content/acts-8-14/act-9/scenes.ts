@@ -10,7 +10,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Um dia de estrada depois: Ribeirão Brasa, trinta e nove graus." },
     { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
-    { q: "bene", t: "Da corda sou eu." },
+    { q: "bene", t: "Da corda sou eu. O Seu Zé ofereceu cinta com catraca, mas nó meu não precisa." },
     {
       q: "narr",
       t: "O nó dele se solta. O seu carro desce da carreta sozinho, atravessa a pista e para no canavial, inteiro.",
