@@ -104,6 +104,10 @@ const ORDENS: readonly Ordem[] = [
       if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
     },
   ],
+  [
+    /^(Bomba de combustível|Bicos injetores|Wastegate|Módulo): troque por (.+)\.$/,
+    ({ id }, [, onde, nome]) => montaNoCofre(id, onde, nome),
+  ],
   [/De graça no Cofre, em ([^:]+): (.+)\.$/, ({ id }, [, onde, nome]) => montaNoCofre(id, onde, nome)],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/baixe o shot para (\d+) cv/, ({ t }, [, cv]) => void (t.nitro = { ...t.nitro, shot: +cv })],

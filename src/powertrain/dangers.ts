@@ -35,9 +35,12 @@ const DUTY_CHEIO = 0.9;
 export const bicosCheios = (duty: number): string | null =>
   duty > DUTY_CHEIO ? `Bicos no limite: duty de ${Math.round(duty * 100)}%. Bicos maiores ou menos pressão.` : null;
 
-/** The part that feeds less than the engine burns: no setting makes up for it. */
+/**
+ * The part that feeds less than the engine burns: no setting makes up for it. Injectors come first: what a pump has to
+ * give shows behind those that let it through.
+ */
 export const pecaCurta = ({ bo, ln, duty }: Pick<ResumoPuxada, "bo" | "ln" | "duty">): "bomba" | "bicos" | null =>
-  bo.length ? "bomba" : ln.length && bicosCheios(duty) ? "bicos" : null;
+  ln.length && bicosCheios(duty) ? "bicos" : bo.length ? "bomba" : null;
 
 /** What a pull of today shows. */
 function naPuxada(id: string, b: Build, t: Tune): string | null {

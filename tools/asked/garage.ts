@@ -138,7 +138,10 @@ function cambios(p: Pergunta): void {
 
 const PASSOS = 12;
 
-/** The dyno's next step, with its numbers, is done until there is none: each brings what it says, and the last leaves a sound setup. */
+/**
+ * The dyno's next step, with its numbers, is done until there is none: each brings what it says, none sells a part that the
+ * next one replaces, and the last leaves a sound setup.
+ */
 function dinamometro(p: Pergunta): void {
   const { diz, id } = p;
   const c = carro(p);
@@ -148,7 +151,8 @@ function dinamometro(p: Pergunta): void {
   for (let passo = proximoPasso(c); passo; passo = proximoPasso(c)) {
     const efeito = passo.efeito.join(" ");
     disse.push(`${passo.txt} ${efeito}`);
-    if (/troque por/.test(passo.txt)) return;
+    const [compra] = /^.+: troque por/.exec(passo.txt) ?? [];
+    if (compra && disse.at(-2)?.startsWith(compra)) diz(`dyno sells it twice: ${disse.join(" | ")}`);
     const antes = simAula(id, c.b, c.t).cv;
     if (disse.length > PASSOS || !fazOQueDiz(c, passo.txt)) {
       diz(`dyno leads nowhere: ${disse.join(" | ")}`);
@@ -160,16 +164,18 @@ function dinamometro(p: Pergunta): void {
     const faixa = /° a \d+°/.test(passo.txt);
     if (rende && !faixa && Math.abs(veio - Number(rende)) > 2)
       diz(`dyno said ${rende} cv, brought ${veio.toFixed(1)}: ${passo.txt}`);
-    if (veio < -2 && !/Protege|Custa/.test(efeito)) diz(`dyno took ${-veio.toFixed(1)} cv: ${disse.at(-1)}`);
+    // A larger pump or larger injectors ask for a new setup first.
+    if (veio < -2 && !compra && !/Protege|Custa/.test(efeito)) diz(`dyno took ${-veio.toFixed(1)} cv: ${disse.at(-1)}`);
   }
   const { E, pts } = simAula(id, c.b, c.t);
-  const aberto = conselhosDaPuxada({ E, pts: [...pts], carro: c }).find(
-    ({ txt }) => /^(?:Mistura pobre|Detonação)/.test(txt) && !/bicos maiores/.test(txt),
-  );
+  const conselhos = conselhosDaPuxada({ E, pts: [...pts], carro: c }).map(({ txt }) => txt);
+  // A blower that no pump feeds is too large for the engine, and the report says so.
+  const aberto = conselhos.some((txt) => txt.includes("e não há maior"))
+    ? undefined
+    : conselhos.find((txt) => /^(?:Mistura pobre|Detonação)/.test(txt) && !/bicos maiores/.test(txt));
   const quebra = inteiro && naPista(p) === Number.POSITIVE_INFINITY;
   if (quebra && !perigosDoCarro(id, c.b, c.t).length) diz(`breaks on the strip after: ${disse.join(" | ")}`);
-  if (aberto && !E.diesel)
-    diz(`dyno has no step for: ${aberto.txt} (${c.b.alim}, ${c.b.ecu}, ${c.b.bicos}, ${c.b.comb})`);
+  if (aberto && !E.diesel) diz(`dyno has no step for: ${aberto} (${c.b.alim}, ${c.b.ecu}, ${c.b.bicos}, ${c.b.comb})`);
 }
 
 /** Whoever opens a diesel's pump as long as the report says so never melts its pistons. */

@@ -1,16 +1,17 @@
 import { CAT_NOME, type Peca } from "../../catalogue";
-import { deUmaVez, fmt1, ganchos, S, type Tune } from "../../core";
+import { type Build, deUmaVez, fmt1, ganchos, S, type Tune } from "../../core";
 import { pecaCurta } from "../../powertrain";
 import { type CarroDaBancada, carCtx, chaveDoDia, faixaLam, simAula } from "../../save";
 import { copia, engineSpec } from "../../sim";
 import {
   alemDaBomba,
+  bombaParaMisturaEmPartes,
   bicoQueResolveEmPartes,
   bombaDaContaEmPartes,
   bombaQueResolveEmPartes,
 } from "../tutor/fuel-hardware";
 import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes, buscaMapa } from "../tutor/setup-searches";
-import { menosPressaoEmPartes, peloModulo } from "../tutor/less-boost";
+import { menosPressaoEmPartes, pecaQueAguentaEmPartes, peloModulo } from "../tutor/less-boost";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
 import { type LinhaRef, linhaDoPonto, refAcerto } from "../reference/reference-setup";
@@ -93,20 +94,34 @@ function semNumeros(l: LinhaRef): string {
     : "Empobreça o mapa de injeção (um toque em TUDO −) e puxe de novo.";
 }
 
-function trocaPeca({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): ProximoPasso | null {
-  const nova = deUmaVez<Peca | null>((cat === "bomba" ? bombaQueResolveEmPartes : bicoQueResolveEmPartes)(id, b, t));
+const NAO_DA_CONTA = "O que está montado não dá conta, e nenhum acerto resolve.";
+
+/** Another part in the place of the fitted one. */
+function poe(cat: string, nova: Peca | null, porque = NAO_DA_CONTA): ProximoPasso | null {
   if (!nova) return null;
+  const { id, nome } = nova;
   const botao = CAT_NOME[cat];
-  const txt = `${botao}: troque por ${nova.nome}.`;
-  const efeito = ["O que está montado não dá conta, e nenhum acerto resolve."];
-  return { txt, efeito, enriquece: true, botao, vai: () => abreDaBancada("oficina", { sel: cat, peca: nova.id }) };
+  return {
+    txt: `${botao}: troque por ${nome}.`,
+    ...{ efeito: [porque], enriquece: porque === NAO_DA_CONTA, botao },
+    vai: () => abreDaBancada("oficina", { sel: cat, peca: id }),
+  };
 }
 
+const trocaPeca = ({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): ProximoPasso | null =>
+  poe(cat, deUmaVez<Peca | null>((cat === "bomba" ? bombaQueResolveEmPartes : bicoQueResolveEmPartes)(id, b, t)));
+
+const SEM_PECA = "Protege o motor: não há peça que alimente mais do que isso.";
+
 /** Where the largest part on sale gives too little, the engine gets less air. */
-function baixaPressao({ id, b, t }: CarroDaBancada, aguenta: (menos: Tune) => boolean): ProximoPasso | null {
+function baixaPressao(
+  { id, b, t }: CarroDaBancada,
+  aguenta: (menos: Tune) => boolean,
+  porque = SEM_PECA,
+): ProximoPasso | null {
   const menos = deUmaVez(menosPressaoEmPartes(id, b, t, aguenta));
   if (!menos) return null;
-  const efeito = ["Protege o motor: não há peça que alimente mais do que isso."];
+  const efeito = [porque];
   return peloModulo(engineSpec(id, b))
     ? {
         txt: `Baixe a pressão alvo para no máximo ${fmt1(Math.max(...menos.boostGear))} bar.`,
@@ -139,19 +154,31 @@ function semMistura(c: CarroDaBancada): ProximoPasso | null {
   const { id, b, t } = c;
   const { E, ln } = simAula(id, b, t);
   if (E.diesel || !ln.length) return null;
-  const temAcerto = (x: Tune): boolean =>
-    (E.injecao ? buscaMapa(id, b, x).melhor : buscaGicleur(id, b, x).melhor) !== null;
+  const temAcerto = (x: Tune): boolean => (E.injecao ? buscaMapa : buscaGicleur)(id, b, x).melhor !== null;
   if (temAcerto(t)) return null;
-  const rico = alemDaBomba(id, b, t);
-  return (rico && trocaPeca({ ...c, t: rico }, "bomba")) ?? baixaPressao(c, temAcerto);
+  return poe("bomba", deUmaVez(bombaParaMisturaEmPartes(id, b, t))) ?? baixaPressao(c, temAcerto);
+}
+
+const SEM_DETONAR = "Protege o motor: assim ele não detona.";
+
+/** With its best mixture it knocks at every timing: less boost, or a part that spares it. */
+function semPonto(c: CarroDaBancada): ProximoPasso | null {
+  const { id, b, t } = c;
+  const tem = (k: LinhaRef["k"], nb: Build, nt: Tune): boolean => refAcerto(id, nb, nt).linhas.some((l) => l.k === k);
+  if (!tem("mistura", b, t) || tem("ponto", b, t)) return null;
+  const aguenta = (nb: Build, nt: Tune): boolean => tem("mistura", nb, nt) && tem("ponto", nb, nt);
+  const monta = (cat: "wg" | "ecu"): ProximoPasso | null =>
+    poe(cat, deUmaVez(pecaQueAguentaEmPartes(id, b, t, cat, aguenta)), SEM_DETONAR);
+  return baixaPressao(c, (nt) => aguenta(b, nt), SEM_DETONAR) ?? monta("wg") ?? monta("ecu");
 }
 
 /**
- * One press from the best mixture, and in the green already: that press would ask for another timing, and the timing for
- * the press back. The timing is then that of the mixture as it is.
+ * The mixture stays as it is: a good jet, if not the best, or one press from the best map and in the green already. That
+ * press would ask for another timing, and the timing for the press back.
  */
-function quaseNoPonto({ id, b, t }: CarroDaBancada, { k, passos }: LinhaRef): boolean {
-  if (k !== "mistura" || passos === null || Math.abs(passos) > 1) return false;
+function misturaFica({ id, b, t }: CarroDaBancada, { ok, passos }: LinhaRef): boolean {
+  if (ok) return true;
+  if (passos === null || Math.abs(passos) > 1) return false;
   const { E, lamPk, limpo } = simAula(id, b, t);
   const { lo, hi } = faixaLam(E);
   return limpo && lamPk >= lo && lamPk <= hi;
@@ -159,16 +186,15 @@ function quaseNoPonto({ id, b, t }: CarroDaBancada, { k, passos }: LinhaRef): bo
 
 /** What falls short first, then mixture, then timing; null when all is right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
-  const curta = trocaPecaCurta(c) ?? semMistura(c);
+  const curta = trocaPecaCurta(c) ?? semMistura(c) ?? semPonto(c);
   if (curta) return curta;
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
   if (!motor) return null;
-  let { tR } = motor;
-  let l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto")) ?? null;
-  if (l && quaseNoPonto(c, l)) {
-    tR = copia(c.t);
-    l = linhaDoPonto(c.id, c.b, tR);
-  }
+  const mistura = linhas.find(({ k }) => k === "mistura");
+  const fica = !!mistura && misturaFica(c, mistura);
+  // The timing is then that of the mixture as it is.
+  const tR = fica ? copia(c.t) : motor.tR;
+  const l = fica ? linhaDoPonto(c.id, c.b, tR) : (mistura ?? linhas.find(({ k }) => k === "ponto"));
   if (!l || l.ok) return null;
   const bomba = l.mais && trocaBombaNoFim(c);
   if (bomba) return bomba;

@@ -1,9 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, it } from "vitest";
-import { CARS, instalaCatalogo, mkBuild } from "../../catalogue";
+import { CARS, CAT, instalaCatalogo, mkBuild, PARTS } from "../../catalogue";
 import { type Build, ganchos, poeS, S, type Tune } from "../../core";
 import { puxadaConfere, type CarroDaBancada, type Encomenda, saveNovo } from "../../save";
 import { instalaMecanica } from "../../powertrain";
 import { defaultTune, dynoSweep, engineSpec, efRoda, perdaRoda } from "../../sim";
+import { aplicaPeca } from "../../workshop";
 import { conselhosDaPuxada } from "./advice";
 import { buscaGicleur } from "../tutor/setup-searches";
 import { servicoAprovado } from "./bench-job";
@@ -158,6 +159,22 @@ describe("what the report says", () => {
     const nitro = carro("flecha");
     const naMistura = puxa(nitro).map((p) => ({ ...p, lam: 0.56 })) as Puxada;
     expect(conselhos(nitro, naMistura).map(({ chip }) => chip)).not.toContain("Atenção");
+  });
+
+  it("no part is sold that the next step replaces, and what knocks at every timing gets a softer spring", () => {
+    const compra = (c: CarroDaBancada): string[] => {
+      const [, onde, nome] = /^(.+): troque por (.+)\.$/.exec(proximoPasso(c)?.txt ?? "") ?? [];
+      const [cat] = CAT.find((q) => q[1] === onde) ?? [];
+      if (!cat) return [];
+      aplicaPeca(c.id, c.b, c.t, cat, PARTS[cat].find((p) => p.nome === nome)!.id, { simula: true });
+      return [cat, ...compra(c)];
+    };
+    const turbo = { coletorEsc: "turbo_ferro", turbo: "t58" };
+    expect(compra(carro("marola_perua", { ...turbo, alim: "inj", ecu: "m1", bicos: "b24" }))).toEqual([
+      "bicos",
+      "bomba",
+    ]);
+    expect(compra(carro("carijo", { ...turbo, turbo: "t47", wg: "m20", bomba: "alta" }))).toEqual(["wg"]);
   });
 
   it("the notes tell how and in which air", () => {

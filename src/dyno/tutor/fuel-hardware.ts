@@ -1,4 +1,4 @@
-import { capBomba, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
+import { capBomba, PARTS, type Peca, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
 import { type Build, deUmaVez, type Tune } from "../../core";
 import { copia, type E, engineSpec } from "../../sim";
 import { aplicaPeca, bloqueioInstalar } from "../../workshop";
@@ -10,10 +10,10 @@ const DUTY_BOM = 0.85;
 export const DUTY_LIMITE = 0.9;
 
 /** Parts that may go on this car, small to large. */
-const servem = <P extends PecaBomba | PecaBicos>(
+export const servem = <P extends Peca>(
   id: string,
   b: Build,
-  cat: "bomba" | "bicos",
+  cat: string,
   pecas: readonly P[],
   tamanho: (p: P) => number,
 ): P[] =>
@@ -35,22 +35,30 @@ export function bombasMaiores(id: string, b: Build): PecaBomba[] {
 
 /** The pump only runs short because the mixture is too rich: with the right jet or map it is strong enough. */
 export function* bombaDaContaEmPartes(id: string, b: Build, t: Tune): Generator<void, boolean> {
-  const { verde } = faixaLam(engineSpec(id, b));
-  const naFaixa = ({ lam }: { lam: number }): boolean => lam >= verde[0] && lam <= verde[1];
-  if (!engineSpec(id, b).injecao) return (yield* buscaGicleurEmPartes(id, b, t)).bons.some(naFaixa);
+  const e = engineSpec(id, b);
+  if (!e.injecao) return (yield* buscaGicleurEmPartes(id, b, t)).bons.length > 0;
   const { melhor } = yield* buscaMapaEmPartes(id, b, t);
-  return !!melhor && naFaixa(melhor);
+  return !!melhor && melhor.lam <= faixaLam(e).hi;
 }
 
-/** Asked for more fuel the pump gives no more: the setup that asks for it; null while there is some left. */
+/** Asked for more fuel the pump gives no more: the setup that asks for it; null while there is as much left as it takes. */
 export function alemDaBomba(id: string, b: Build, t: Tune): Tune | null {
+  if (deUmaVez(bombaDaContaEmPartes(id, b, t))) return null;
   const e = engineSpec(id, b);
   const maisRico = e.injecao ? mapaComToques(e, t, 3) : { ...t, gic: t.gic + 10 };
   return simAula(id, b, maisRico).bo.length ? maisRico : null;
 }
 
-/** The smallest pump that ends a shortfall; the largest when none does. */
+/** The smallest pump with which the mixture can be put right; null when none does. */
+export function* bombaParaMisturaEmPartes(id: string, b: Build, t: Tune): Generator<void, PecaBomba | null> {
+  for (const p of bombasMaiores(id, b)) if (yield* bombaDaContaEmPartes(id, { ...b, bomba: p.id }, t)) return p;
+  return null;
+}
+
+/** The smallest pump that ends a shortfall, for the right mixture too where there is one; the largest when none does. */
 export function* bombaQueResolveEmPartes(id: string, b: Build, t: Tune): Generator<void, PecaBomba | null> {
+  const certa = yield* bombaParaMisturaEmPartes(id, b, t);
+  if (certa) return certa;
   const maiores = bombasMaiores(id, b);
   for (const p of maiores) {
     if (!simAula(id, { ...b, bomba: p.id }, t).bo.length) return p;

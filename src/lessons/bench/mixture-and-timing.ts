@@ -6,8 +6,8 @@ import {
   janelaPontoEmPartes,
   bicoQueResolveEmPartes,
   bombaDaContaEmPartes,
+  bombaParaMisturaEmPartes,
   bombaQueResolveEmPartes,
-  bombasMaiores,
   DUTY_LIMITE,
   type BuscaGicleur,
   buscaGicleurEmPartes,
@@ -60,19 +60,6 @@ export const lamAlvoErrada = (e: E, b: Build, t: Tune): boolean =>
   !!t.lamAlvo?.length &&
   lamAlvoComPressao(e, t) > faixaLam(e).hi + FOLGA_LAM;
 
-/** The smallest pump with which the mixture can be put right; null when none does. */
-export function* bombaParaMisturaEmPartes(id: string, b: Build, t: Tune): Generator<void, PecaBomba | null> {
-  const { injecao } = simAula(id, b, t).E;
-  for (const p of bombasMaiores(id, b)) {
-    const nb = { ...b, bomba: p.id };
-    const resolve = injecao
-      ? (yield* buscaMapaEmPartes(id, nb, t)).melhor
-      : (yield* buscaGicleurEmPartes(id, nb, t)).bons.length;
-    if (resolve) return p;
-  }
-  return null;
-}
-
 /** What is wrong with the mixture. */
 export function* estadoMisturaEmPartes(id: string, b: Build, t: Tune): Generator<void, EstadoMistura> {
   const s = simAula(id, b, t);
@@ -104,9 +91,6 @@ export function* estadoPontoEmPartes(id: string, b: Build, t: Tune): Generator<v
   const j = yield* janelaPontoEmPartes(id, b, t, ecu);
   return { ok: !s.kn.length && (!j || (atual >= j.lo && atual <= j.hi)), s, j, ecu, atual };
 }
-
-export const bombaParaMistura = (id: string, b: Build, t: Tune): PecaBomba | null =>
-  deUmaVez(bombaParaMisturaEmPartes(id, b, t));
 
 export const estadoMistura = (id: string, b: Build, t: Tune): EstadoMistura =>
   deUmaVez(estadoMisturaEmPartes(id, b, t));

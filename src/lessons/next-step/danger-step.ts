@@ -1,14 +1,14 @@
-import { part, PARTS } from "../../catalogue";
+import { part } from "../../catalogue";
 import { brl, type Build, milhar, S, type Tune } from "../../core";
-import { jaOuDepois, menosPressaoEmPartes, mostraResposta, peloModulo } from "../../dyno";
+import { jaOuDepois, menosPressaoEmPartes, mostraResposta, pecaQueAguentaEmPartes, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { avisosDoDesgaste } from "../../race";
-import { buildOf, chaveDoDia, lembraEmPartes, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
-import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, SPRING } from "../../sim";
-import { custoRevisao, modalRevisao, planoInstalar } from "../../workshop";
+import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, safeTune } from "../../sim";
+import { custoRevisao, modalRevisao } from "../../workshop";
 import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA, restoDoPlano } from "./car-step";
-import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { alimenta, bateNoCalor, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
 import { cambioQueAguenta, passoDosOutros, pressaoQueOCambioAguenta } from "./other-dangers";
 import { comPorque, pedidoCom } from "./part-step";
@@ -29,18 +29,9 @@ function* quebra(id: Unidade, b: Build, t: Tune): Generator<void, boolean> {
 }
 
 /** Neither fuel nor a setting keeps an engine alive whose wastegate opens too late: the strongest spring that does. */
-function* molaQueAguenta(id: Unidade, m: Montagem): Generator<void, Peca[]> {
-  const { turbo, spring } = engineSpec(id, m.b);
-  if (!turbo || turbo.mec) return [];
-  const molas = PARTS.wg
-    .filter((p) => SPRING[p.id] < spring && liberadaNv("wg", p) && !planoInstalar(id, "wg", p.id, m.b).erro)
-    .toSorted((x, y) => SPRING[y.id] - SPRING[x.id]);
-  for (const mola of molas) {
-    yield;
-    const { b, t } = com(id, m, { cat: "wg", id: mola.id });
-    if (!motorEmPerigo(id, b, t)) return [{ cat: "wg", id: mola.id }];
-  }
-  return [];
+function* molaQueAguenta(id: Unidade, { b, t }: Montagem): Generator<void, Peca[]> {
+  const mola = yield* pecaQueAguentaEmPartes(id, b, t, "wg", (nb, nt) => !motorEmPerigo(id, nb, safeTune(id, nb, nt)));
+  return mola ? [{ cat: "wg", id: mola.id }] : [];
 }
 
 /** What ends a danger of today. */

@@ -1,7 +1,6 @@
 import { PARTS } from "../../catalogue";
 import { type Build, S, type Tune, brl } from "../../core";
 import { noCarrinho, precoItem } from "../../workshop";
-import { bombaParaMisturaEmPartes } from "../bench/mixture-and-timing";
 import {
   type BuscaGicleur,
   type Diagnostico,
@@ -11,6 +10,7 @@ import {
   bicoQueResolveEmPartes,
   bicosQueServem,
   bombaDaContaEmPartes,
+  bombaParaMisturaEmPartes,
   bombaQueResolveEmPartes,
   bombasMaiores,
   buscaGicleurEmPartes,
