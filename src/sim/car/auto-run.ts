@@ -19,7 +19,10 @@ const PASSOS_POR_LINHA = 10;
  */
 const PASSOS_ATE_O_VERDE = 2400;
 const NO_CONVERSOR = 1800;
-/** What such a turbo still gains in the last part of the others' steps, as a share and bar: one that is full wavers by less. */
+/**
+ * What such a turbo still gains in the last part of the others' steps, as a share and bar: one that is full wavers by less.
+ * So does an engine that has reached its limiter; a badly set one is still on the way, and its turbo hasn't begun.
+ */
 const ENCHE = { parte: 0.02, bar: 0.003 };
 /** Steps between two pauses: whole rows of the trace, and of the steps on the line. */
 const PASSOS_POR_PARTE = 100;
@@ -53,9 +56,9 @@ function* esperaNaLinha(s: Sim, assistido: boolean): Generator<void> {
   const carrega = assistido && (pelaEletronica(s) || !!s.cx.conv);
   let ate = PASSOS_NA_LINHA;
   for (let passo = PASSOS_POR_PARTE; passo <= ate; passo += PASSOS_POR_PARTE) {
-    const { boost } = s;
+    const { boost, we } = s;
     seguraNaLinha(s, input);
-    const enche = s.boost - boost > Math.max(ENCHE.parte * boost, ENCHE.bar);
+    const enche = s.boost - boost > Math.max(ENCHE.parte * boost, ENCHE.bar) || s.we - we > ENCHE.parte * we;
     if (carrega && enche && passo === PASSOS_NA_LINHA) ate = s.cx.conv ? NO_CONVERSOR : PASSOS_ATE_O_VERDE;
     yield;
   }

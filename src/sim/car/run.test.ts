@@ -65,14 +65,18 @@ describe("a predicted run", () => {
 
   it("waits with the player until a slow turbo has filled, and with nobody else", () => {
     const pecas = { alim: "inj", comb: "metanol", bicos: "b720", bomba: "eng", ecu: "m3", wg: "m20" };
-    const naLargada = (turbo: string, piloto?: "assistido"): number => {
+    const naLargada = (turbo: string, piloto?: "assistido", mistura = 1): number => {
       const boosts: number[] = [];
-      const prova = carro("fernao", { ...pecas, turbo }, { boostGear: [3, 3, 3, 3, 3] });
+      const motor = { ...pecas, turbo, bloco: "2.1r", cabecote: "v16" };
+      const prova = carro("fernao", motor, { boostGear: [3, 3, 3, 3, 3] });
+      prova[2].injMap = prova[2].injMap.map((v) => v * mistura);
       autoRun(...prova, { piloto, ate: 1, amostra: (s) => boosts.push(s.boost) });
       return boosts[0];
     };
     expect(naLargada("t106", "assistido")).toBeGreaterThan(naLargada("t106") * 1.1);
     expect(naLargada("t58", "assistido")).toBe(naLargada("t58"));
+    // So lean that the engine takes longer than others to reach its 2-step.
+    expect([naLargada("t106", "assistido", 0.875) > 0.4, naLargada("t106", undefined, 0.875)]).toEqual([true, 0]);
   });
 
   it("tells both times of a quarter mile", () => {
