@@ -7,6 +7,7 @@ import { wheelRpm } from "./gearbox";
 import type { EntradaSim, OpcoesCorridaAuto, Sim, TraceRow } from "./record";
 import { deveTrocar, semTirarPe, shiftUp } from "./shifting";
 import { stepCar } from "./step";
+import { acimaDoLimite } from "./wheelie";
 import { LIM_PX } from "./wheelie-tables";
 
 const DT = 1 / 600;
@@ -80,9 +81,13 @@ function horaDeTrocar(s: Sim, assistido: boolean): boolean {
   return s.locked && s.we * RPM_POR_RAD > shift + 150 && s.slip < 0.35 && s.sinceLaunch > 0.4;
 }
 
+/** The front is beyond its limit. The player feels no hair's breadth, and a turbo would lose its boost for it. */
+const empinou = (s: Sim, assistido: boolean): boolean =>
+  s.emp !== null && s.emp.ang > 0 && (!assistido || acimaDoLimite(s.wheelie));
+
 /** Throttle of the driver that runs a car by itself. */
 function pedalAutomatico(s: Sim, opts: OpcoesCorridaAuto): number {
-  if (s.x >= s.dist || (s.emp !== null && s.emp.ang > 0)) return 0;
+  if (s.x >= s.dist || empinou(s, opts.piloto === "assistido")) return 0;
   let thr = 1;
   if (opts.piloto === "assistido") thr = s.shifting > 0 && !semTirarPe(s) ? 0 : 1;
   else if (opts.feather) thr = clamp(1.25 - 0.8 * s.slip, 0.55, 1);

@@ -43,7 +43,8 @@ export function* predictETEmPartes(
     PREVISOES.set(chave, pronta);
     return pronta;
   }
-  const opts = { local, burn: true, feather: true, dist: longe, piloto, ...ar };
+  // A nitrous bottle has the pressure of the day.
+  const opts = { local, burn: true, feather: true, dist: longe, piloto, nitroTemp: ar?.clima?.temp, ...ar };
   const { s, tr } = yield* autoRunEmPartes(id, b, copia(t), opts);
   const previsao = {
     et: s.t201 ?? SEM_TEMPO,

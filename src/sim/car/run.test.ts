@@ -2,7 +2,7 @@ import { DEGRAUS, tuneDegrau } from "../../rules";
 import { describe, expect, it, vi } from "vitest";
 import { defaultBuild, mkBuild } from "../../catalogue";
 import { type Build, type Tune, RQErro } from "../../core";
-import { defaultTune, zera2s } from "..";
+import { climaDoDia, defaultTune, zera2s } from "..";
 import { autoRun } from "./auto-run";
 import { carSim } from "./car-sim";
 import { LEN, LEN402 } from "./distances";
@@ -77,6 +77,13 @@ describe("a predicted run", () => {
     expect(naLargada("t58", "assistido")).toBe(naLargada("t58"));
     // So lean that the engine takes longer than others to reach its 2-step.
     expect([naLargada("t106", "assistido", 0.875) > 0.4, naLargada("t106", undefined, 0.875)]).toEqual([true, 0]);
+  });
+
+  it("opens a nitrous bottle at the pressure of the day", () => {
+    const prova = carro("fernao", { nitro: "direto", alim: "inj", ecu: "m3", bicos: "b24" });
+    const et = (temp: number): number =>
+      predictET(...prova, "pista", null, "assistido", { dens: 1, clima: { ...climaDoDia(1), temp } }).et;
+    expect(et(35)).toBeLessThan(et(5) - 0.2);
   });
 
   it("tells both times of a quarter mile", () => {

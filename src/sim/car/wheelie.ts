@@ -143,6 +143,9 @@ export function pousa(s: Sim, emp: Emp, vz: number): void {
 export const empinadaMaxCm = (s: Sim | null | undefined): number =>
   s ? arredonda((s.whMax || 0) / EMPINA.pxCm, 1) : 0;
 
+/** A front that high, art px, is beyond the limit, and not just at it. */
+export const acimaDoLimite = (px: number): boolean => px > LIM_PX + 0.05;
+
 /** The car lifted its front beyond the limit without a rear wheelie bar. */
 export const empinouSemBarra = (s: Sim | null | undefined): boolean =>
-  EMPINA.ligado && !!s && !s.barra && s.whMax > LIM_PX + 0.05;
+  EMPINA.ligado && !!s && !s.barra && acimaDoLimite(s.whMax);
