@@ -103,7 +103,9 @@ function poe(cat: string, nova: Peca | null, porque = NAO_DA_CONTA): ProximoPass
   const botao = CAT_NOME[cat];
   return {
     txt: `${botao}: troque por ${nome}.`,
-    ...{ efeito: [porque], enriquece: porque === NAO_DA_CONTA, botao },
+    efeito: [porque],
+    enriquece: porque === NAO_DA_CONTA,
+    botao,
     vai: () => abreDaBancada("oficina", { sel: cat, peca: id }),
   };
 }
