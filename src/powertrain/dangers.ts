@@ -131,7 +131,8 @@ const NOME_DO_PERIGO: Partial<Readonly<Record<Perigo["k"], string>>> = {
  * gearbox, and nobody would buy it for that.
  */
 export function perigosQueSaem(antes: readonly Perigo[], depois: readonly Perigo[]): string[] {
-  if (depois.some(({ k }) => NOME_DO_PERIGO[k] && !antes.some((p) => p.k === k))) return [];
+  const quantos = (lista: readonly Perigo[], qual: Perigo["k"]): number => lista.filter(({ k }) => k === qual).length;
+  if (depois.some(({ k }) => NOME_DO_PERIGO[k] && quantos(depois, k) > quantos(antes, k))) return [];
   const saem = antes.filter(({ k }) => !depois.some((p) => p.k === k)).map(({ k }) => NOME_DO_PERIGO[k]);
   return [...new Set(saem)].filter((nome) => !!nome) as string[];
 }
