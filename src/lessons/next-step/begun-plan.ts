@@ -69,9 +69,9 @@ const desfaz = ({ cat, id }: Peca): boolean =>
     (p) => (part(p.cat, pecasDe(buildOf(S.cur))[p.cat])?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0),
   );
 
-/** For a quicker car it was to go on: alone it makes today's slower, and nothing of the plan follows. */
+/** For a quicker car it was to go on: alone it makes today's slower, and nothing of the plan follows. Nor is it bought then. */
 const ficaFora = ({ tira }: Melhora, p: Peca, lugar: Lugar): boolean =>
-  tira !== undefined && !(p.cat in PROTEGIDO) && qtdEstoque(p.cat, p.id) > 0 && !naoAtrasa(p, lugar);
+  tira !== undefined && !(p.cat in PROTEGIDO) && !naoAtrasa(p, lugar);
 
 function aMontar({ r }: PlanoComecado, lugar: Lugar): readonly Peca[] {
   const faltam = r.pecas.filter((p) => !montada(p) && !desfaz(p));
