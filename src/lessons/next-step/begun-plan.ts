@@ -1,22 +1,22 @@
 import { part } from "../../catalogue";
-import { S, type Save } from "../../core";
+import { S, type Save, type Tune } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
-import { safeTune } from "../../sim";
+import { copia, safeTune } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
-import { precoAcertoOficina } from "../paid-tune/shop-tune";
+import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { type Condicoes, daPeca, type Fala, naoAtrasa } from "./car-step";
-import { arrisca, bateNoCalor, motorEmPerigo, type Peca } from "./fitted-car";
+import { arrisca, bateNoCalor, type Montagem, motorEmPerigo, type Peca } from "./fitted-car";
 import { comPressao, pressaoSobe } from "./more-boost";
 import { pedidoCom } from "./part-step";
 import {
+  comOMelhorAr,
   GANHO,
   type Lugar,
   type Melhora,
   MELHOROU,
   novasGuardadas,
   PROTEGIDO,
-  tempoAcertado,
   tempoCom,
 } from "./quicker-car";
 import { alimentaMais } from "./stored-parts";
@@ -96,15 +96,21 @@ export function pedeAcerto({ pressao }: Melhora, lugar: Lugar): boolean {
   return antes !== undefined && depois !== undefined && depois > antes + GANHO;
 }
 
-/** With the boost of the plan, and the setup that it asks for, today's car is quicker; so is taken to be until that is known. */
+/** What more boost takes off today's car, with the setup that it asks for, s. */
+function* pressaoTira({ b, t }: Montagem, subido: Tune, acerto: boolean, lugar: Lugar): Generator<void, number> {
+  const pronto = acerto ? yield* acertadoNaPistarra(S.cur, b, subido) : subido;
+  if (motorEmPerigo(S.cur, b, pronto)) return Number.NEGATIVE_INFINITY;
+  return (yield* comOMelhorAr({ b, t }, lugar)) - (yield* comOMelhorAr({ b, t: pronto }, lugar));
+}
+
+/** With the boost of the plan today's car is quicker; so is taken to be until that is known. */
 function pressaoRende(r: Melhora, lugar: Lugar): boolean {
-  const m = { b: buildOf(S.cur), t: comPressao(tuneOf(S.cur), r.pressao) };
-  const chave = `p|${chaveSim(S.cur, m.b, m.t)}|${JSON.stringify(lugar)}`;
-  const depois = pedeAcerto(r, lugar)
-    ? jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoAcertado(m, lugar)), mostraResposta)
-    : tempoAgora(lugar, m.t);
-  const antes = tempoAgora(lugar);
-  return antes === undefined || depois === undefined || depois < antes - GANHO;
+  const m = { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) };
+  const acerto = pedeAcerto(r, lugar);
+  const chave = ["p", chaveSim(S.cur, m.b, m.t), JSON.stringify([r.pressao, acerto, lugar])].join("|");
+  const conta = () => pressaoTira(m, comPressao(m.t, r.pressao), acerto, lugar);
+  const tira = jaOuDepois(chave, () => lembraEmPartes(chave, conta), mostraResposta);
+  return tira === undefined || tira > GANHO;
 }
 
 /** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */

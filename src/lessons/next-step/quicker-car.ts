@@ -177,7 +177,7 @@ export const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
   );
 
 /** What a car runs with the air that its tyres have, or with the ideal: it costs nothing. */
-function* comOMelhorAr({ b, t }: Montagem, lugar: Lugar): Generator<void, number> {
+export function* comOMelhorAr({ b, t }: Montagem, lugar: Lugar): Generator<void, number> {
   const { ideal } = compostoDe(b.pneu);
   const hoje = yield* tempoCom(b, t, lugar);
   return t.psi === ideal ? hoje : Math.min(hoje, yield* tempoCom(b, { ...t, psi: ideal }, lugar));
