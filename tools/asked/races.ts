@@ -217,8 +217,6 @@ export const conserta = (): void => void Object.assign(S, { quebrado: {}, cxQueb
 
 /** Whoever drives well stays above the first dial, or this share of it under it. In the rain it is more. */
 const PERTO_DO_DIAL = 0.005;
-/** No dial is right for a car whose runs of one evening differ by more, as a share. */
-const LOTERIA = 0.015;
 
 /** Nearer to a limit of the inspection than this, a driver's good day decides: s, and cm of the front. */
 const NO_LIMITE = { s: 0.05, cm: 2 };
@@ -289,8 +287,7 @@ function passada(p: Pergunta): void {
       if (!et || s.broke) return;
       if (et < podia.min * (1 - BEM_DIRIGIDA) || et > podia.max * (1 + BEM_DIRIGIDA))
         diz(`forecast ${podia.min.toFixed(2)} to ${podia.max.toFixed(2)} s, driven ${et.toFixed(2)} s: ${dica}`);
-      const sorte = podia.max - podia.min > LOTERIA * et;
-      if (!longa && !R.clima.chuva && !sorte && dial > et * (1 + PERTO_DO_DIAL))
+      if (!longa && !R.clima.chuva && dial > et * (1 + PERTO_DO_DIAL))
         diz(`first dial ${dial}, driven ${et.toFixed(3)} s`);
       const kmh = ((longa ? s.vFim : s.v201) || s.vmax) * 3.6;
       const falta = faltaSegPassada(b, et + NO_LIMITE.s, kmh - 1, longa ? 402 : 201);

@@ -13,19 +13,25 @@ export function dialDe(base: number): number {
   return clamp(Math.floor(arredonda(dial * 100, 4)) / 100, DIAL_MIN, DIAL_MAX);
 }
 
-/** Between grip and spin so many rpm decide the launch: from this gain on, s, the dial-in leaves room for the quicker one. */
-const OUTRA_LARGADA = { rpm: 100, ganha: 0.05 };
+/**
+ * Between grip and spin so many rpm decide the launch, or the heat that the tyres bring from the burnout, as a share of their
+ * grip: from this gain on, s, the dial-in leaves room for the quicker one.
+ */
+const OUTRA_LARGADA = { rpm: 100, calor: 0.02, ganha: 0.05 };
 
 /** What the car runs over the bracket's distance, s, should its launch turn out well. */
 function correBem(local: LocalCorrida, clima?: Clima): number {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const ar = clima && arEChao({ local }, clima);
-  const [et, ...outros] = [0, -OUTRA_LARGADA.rpm, OUTRA_LARGADA.rpm].map((giro) => {
+  const corre = (giro: number, calor: number): number => {
     const solta = { ...t, largada: t.largada + giro, twostep: t.twostep + giro };
-    return previsaoDaCorrida(S.cur, b, solta, local, LEN, ar).et;
-  });
-  const melhor = Math.min(...outros);
-  return et - melhor > OUTRA_LARGADA.ganha ? melhor : et;
+    const chao = calor ? { ...ar, preparo: (ar?.preparo ?? 1) * (1 + calor) } : ar;
+    return previsaoDaCorrida(S.cur, b, solta, local, LEN, chao).et;
+  };
+  const { rpm, calor, ganha } = OUTRA_LARGADA;
+  const et = corre(0, 0);
+  const melhor = Math.min(corre(-rpm, 0), corre(rpm, 0), corre(0, -calor), corre(0, calor));
+  return et - melhor > ganha ? melhor : et;
 }
 
 /**
