@@ -135,10 +135,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_chave_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Vieram a serra, o litoral e a Capital. Juiz não torce, {apelido}. Só estou avisando.",
-    },
+    { q: "nelson", t: "A federação abriu uma chave aqui, e vieram a serra, o litoral e a Capital." },
+    { q: "nelson", t: "Juiz não torce, {apelido}. Só estou avisando." },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
