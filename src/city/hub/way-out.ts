@@ -23,6 +23,8 @@ const LEVAM_ADIANTE: readonly (string | null)[] = ["quadro", "circuito"];
 export function mostraSaida(): void {
   const falta = faltaAqui();
   const agora = janela ? pendente(falta) : "";
-  if (janela !== aberta.janela) aberta = { janela, pendente: agora };
+  // Who comes back from the dyno's reference hasn't come for something else.
+  const onde = janela === "referencia" ? "dyno" : janela;
+  if (onde !== aberta.janela) aberta = { janela: onde, pendente: agora };
   UI.classList.toggle("feito-aqui", agora !== aberta.pendente && !falta && !LEVAM_ADIANTE.includes(janela));
 }
