@@ -72,7 +72,7 @@ test.concurrent.each<{ como: string; janela: Janela; escolhe: Escolhe; entrega: 
     const linha = page.locator(".linha.peca").filter({ hasText: "Turbina 47 mm" });
     const ganho = Number(/\+(\d+) cv/.exec((await linha.getByText(/^\+\d+ cv$/).textContent())!)![1]);
     expect(ganho).toBeGreaterThan(10);
-    expect((await linha.boundingBox())!.y).toBeLessThan(page.viewportSize()!.height - 40);
+    expect(await linha.evaluate((e) => e.getBoundingClientRect().y)).toBeLessThan(page.viewportSize()!.height - 40);
 
     // Price and gain are told before anything is paid.
     await escolhe(linha.getByRole("button", { name: "R$ 2.600" }));
