@@ -17,8 +17,8 @@ const COM_FOTOS = 6;
 /** A pull goes on for so long before anything is lit again, and from one look to the next, ms. */
 const DEMORA = 12_000;
 const OLHADA = 500;
-/** So often the same screen may come back before nobody gets any further. */
-const CIRCULO = 12;
+/** So often the same screen may come back before nobody gets any further: a plan's parts go on one after the other. */
+const CIRCULO = 30;
 
 mkdirSync(pasta, { recursive: true });
 const navegador = await abreNavegador();
