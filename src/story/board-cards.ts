@@ -31,10 +31,11 @@ function cartaoDaCompra(add: AdicionaCartao, m: Missao, i: number, o: ObjetivoMi
     `Pagar · ${brl(preco)}`,
     () => pagarCompra(m.id, i),
     true,
+    o,
   );
 }
 
-function cartaoDaVistoria(add: AdicionaCartao): void {
+function cartaoDaVistoria(add: AdicionaCartao, o: ObjetivoMissao): void {
   const [{ nome, faltas }] = vistoriaDoCarro();
   add(
     "historia",
@@ -47,12 +48,14 @@ function cartaoDaVistoria(add: AdicionaCartao): void {
     "Levar para a vistoria",
     () => entrarProva("vistoria"),
     true,
+    o,
   );
 }
 
-function cartaoDaProva(add: AdicionaCartao, m: Missao, { teste }: ObjetivoMissao<"teste">): void {
+function cartaoDaProva(add: AdicionaCartao, m: Missao, o: ObjetivoMissao<"teste">): void {
+  const { teste } = o;
   if (teste === "vistoria") {
-    cartaoDaVistoria(add);
+    cartaoDaVistoria(add, o);
     return;
   }
   add(
@@ -66,6 +69,7 @@ function cartaoDaProva(add: AdicionaCartao, m: Missao, { teste }: ObjetivoMissao
     provaComecada(teste) ? "Próxima passada" : "Fazer o teste",
     () => entrarProva(teste),
     true,
+    o,
   );
 }
 

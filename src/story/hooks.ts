@@ -71,6 +71,8 @@ declare module "../core/hooks" {
     entrarElimHist?(id: string): void;
     /** Tells a driver on the podium of the wrong class which one the mission asks for. */
     avisoPodioFora?(cat: string, pos: number): void;
+    /** What an open mission wants from a stage of the national series in this class. */
+    pedePodio?(cat: string): ObjetivoMissao | undefined;
     /** Draws a place, or the backdrop of a scene. */
     desenharCena?(cena: string, o?: OpcoesDaCena): void;
   }

@@ -1,5 +1,5 @@
 import { entrarElimHist } from "./formats/story-bracket";
-import { avisoPodioFora } from "./missions/objective-progress";
+import { avisoPodioFora, pedePodio } from "./missions/objective-progress";
 import { ganchos } from "../core";
 import { cardsHistoria } from "../events";
 import { aposPassadaHistoria } from "../race";
@@ -51,6 +51,7 @@ export function instalaHistoria(): void {
     missaoPrincipal,
     missoesNovas,
     oa,
+    pedePodio,
     progresso,
     renderCenaUI,
     renderMissoes,

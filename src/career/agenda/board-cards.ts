@@ -8,10 +8,11 @@ import {
   entrarTreino402,
   faltamDias,
   medeParaJanela,
+  passadaPedida,
   type AdicionaCartao,
   type PoeGrupo,
 } from "../../events";
-import type { Missao } from "../../rules";
+import type { Missao, ObjetivoMissao } from "../../rules";
 import { premioDif } from "../../save";
 import { abrir } from "../../shell";
 import { ativas } from "../../story";
@@ -28,7 +29,7 @@ function recado({ semana, escolha: e, recusou, ofertas }: Agenda): string {
   if (e?.feita) return `Prova da semana feita (${resultadoDe(e)}). ${nova}`;
   if (e) return S.dia >= e.dia ? `Hoje: ${e.nome}.` : `Marcada: ${e.nome}, no dia ${e.dia} (${faltamDias(e.dia)}).`;
   if (recusou) return `Semana sem prova principal. ${nova}`;
-  if (ofertas.length === 1) return "1 provas na agenda desta semana: escolha uma.";
+  if (ofertas.length === 1) return "1 prova na agenda desta semana.";
   if (ofertas.length) return `${ofertas.length} provas na agenda desta semana: escolha uma.`;
   return "Nenhuma prova da agenda serve para os seus carros nesta semana.";
 }
@@ -47,7 +48,7 @@ export function avisoAgenda(): HTMLElement | null {
   );
 }
 
-function cartaoDoConvite(add: AdicionaCartao, setCat: PoeGrupo, { titulo, desc }: Missao): void {
+function cartaoDoConvite(add: AdicionaCartao, setCat: PoeGrupo, { titulo, desc }: Missao, o: ObjetivoMissao): void {
   setCat("pista");
   add(
     "historia",
@@ -60,6 +61,7 @@ function cartaoDoConvite(add: AdicionaCartao, setCat: PoeGrupo, { titulo, desc }
     "Abrir a agenda",
     abreAgenda,
     true,
+    o,
   );
 }
 
@@ -82,16 +84,11 @@ function cartaoDaProva(add: AdicionaCartao, setCat: PoeGrupo, e: Escolha): void 
   );
 }
 
-const pede402 = (): boolean =>
-  ativas().some(({ id, obj }) =>
-    obj.some((o, i) => !S.mis[id].obj[i] && (o.tipo === "tempo" || o.tipo === "passada") && o.dist === 402),
-  );
-
 function cartaoDoTreino402(add: AdicionaCartao, setCat: PoeGrupo): void {
-  const daHistoria = pede402();
+  const objetivo = passadaPedida(true);
   setCat("pista");
   add(
-    daHistoria ? "historia" : "",
+    objetivo ? "historia" : "",
     "PISTA · TREINO 402 M",
     "Treino no quarto de milha",
     "Pista estendida até os 402 m: teste fôlego, relação e paraquedas. Não passa o dia.",
@@ -100,7 +97,8 @@ function cartaoDoTreino402(add: AdicionaCartao, setCat: PoeGrupo): void {
     bloqueios("livre", 402, "pista"),
     "Treinar nos 402 m",
     entrarTreino402,
-    daHistoria,
+    !!objetivo,
+    objetivo,
   );
 }
 
@@ -110,8 +108,8 @@ export function cardsAgenda(add: AdicionaCartao, setCat: PoeGrupo): void {
   for (const m of ativas()) {
     for (const [i, o] of m.obj.entries()) {
       if (S.mis[m.id].obj[i]) continue;
-      if (o.tipo === "elim") cardElimHist(add, setCat, o.elim);
-      else if (o.tipo === "convite") cartaoDoConvite(add, setCat, m);
+      if (o.tipo === "elim") cardElimHist(add, setCat, o);
+      else if (o.tipo === "convite") cartaoDoConvite(add, setCat, m, o);
     }
   }
   // The notice above the cards says when the offers are still being drawn.

@@ -1,12 +1,18 @@
+import { ganchos } from "../../core";
 import type { AdicionaCartao, PoeGrupo } from "./card-sources";
-import { type GrupoDoQuadro, LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
+import { type GrupoDoQuadro, LUGAR_QUADRO, type Panfleto } from "./flyer";
 
 /** What the board shows; null: everything. */
 export type FiltroDoQuadro = "historia" | GrupoDoQuadro | null;
 
+/** A flyer, and where what it offers takes place. */
+export type NoQuadro = Panfleto & { grupo: GrupoDoQuadro | null };
+
 /** The cards of one drawing of the board, sorted into its groups. */
 export interface CartoesDoQuadro {
-  grupos: Record<"historia" | GrupoDoQuadro, HTMLElement[]>;
+  grupos: Record<"historia" | GrupoDoQuadro, NoQuadro[]>;
+  /** Stands ahead of everything at the track. */
+  escada?: HTMLElement | null;
   poe(grupo: GrupoDoQuadro | null, p: Panfleto): void;
   /** What other rooms add theirs with: the group first, then the card. */
   add: AdicionaCartao;
@@ -20,23 +26,29 @@ export const filtroDe = (v: unknown): FiltroDoQuadro => (v === "historia" || ehG
 export function cartoesDoQuadro(filtro: FiltroDoQuadro): CartoesDoQuadro {
   const grupos: CartoesDoQuadro["grupos"] = { historia: [], pista: [], rua: [], servico: [] };
   let atual: GrupoDoQuadro | null = null;
-  /** The next step's own flyer hangs here: it comes first, and nobody else calls. */
-  let temOPasso = false;
 
   const poe: CartoesDoQuadro["poe"] = (grupo, p) => {
     const daHistoria = !!p.cls?.split(" ").includes("historia");
     if (filtro && !(filtro === "historia" ? daHistoria : filtro === grupo)) return;
-    temOPasso ||= !!p.doPasso;
-    const pri = p.pri && (!temOPasso || p.doPasso);
-    grupos[daHistoria ? "historia" : (grupo ?? "pista")].push(panfleto({ ...p, pri }, grupo));
+    grupos[daHistoria ? "historia" : (grupo ?? "pista")].push({ ...p, grupo });
   };
   return {
     grupos,
     poe,
-    add: (cls, tipo, titulo, texto, det, rivalEl, bloq, btnTxt, fn, pri) =>
-      poe(atual, { cls, tipo, titulo, texto, det, rivalEl, bloq, btnTxt, fn, pri }),
+    add: (cls, tipo, titulo, texto, det, rivalEl, bloq, btnTxt, fn, pri, objetivo) =>
+      poe(atual, { cls, tipo, titulo, texto, det, rivalEl, bloq, btnTxt, fn, pri, objetivo }),
     setCat: (grupo) => {
       atual = ehGrupo(grupo) ? grupo : null;
     },
   };
+}
+
+/** A group in its order: where the next step's own flyer hangs, it comes first, and nobody else calls. */
+export function naOrdem({ grupos }: CartoesDoQuadro, grupo: keyof CartoesDoQuadro["grupos"]): NoQuadro[] {
+  const pedidos = ganchos.missaoPrincipal?.()?.obj ?? [];
+  const doPasso = ({ objetivo }: Panfleto): boolean => !!objetivo && pedidos.includes(objetivo);
+  const temOPasso = Object.values(grupos).flat().some(doPasso);
+  return grupos[grupo]
+    .toSorted((a, b) => Number(doPasso(b)) - Number(doPasso(a)))
+    .map((p) => ({ ...p, pri: p.pri && (!temOPasso || doPasso(p)) }));
 }

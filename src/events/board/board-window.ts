@@ -18,7 +18,7 @@ import {
 import { deUmaVez, emFatias, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { climaDoDia, textoClima } from "../../sim";
-import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
+import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe, naOrdem } from "./board-collector";
 import { gerarQuadro, ofertasEmPartes, quadroAberto, quadroPronto } from "./daily-board";
 import { lugaresDoDia, panfletoDoDia } from "./day-cards";
 import { tempoDoJogadorEmPartes } from "../rivals/ladder-times";
@@ -54,7 +54,7 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   return barra;
 }
 
-/** The cards in their order; the ladder of the rival team stands ahead of everything at the track. */
+/** Everybody's cards, and the ladder of the rival team. */
 function* encheEmPartes(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Generator<void> {
   yield* cartoesDasMissoes(q);
   cartaoDoTreino(q);
@@ -80,23 +80,27 @@ function* encheEmPartes(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Generator<v
   }
   if ((filtro && filtro !== "pista") || !ganchos.zardelNoQuadro?.()) return;
   yield* ganchos.carrosParaZardel?.() ?? [];
-  const escada = protege("quadro: escada", () => ganchos.cartaoZardel?.());
-  if (escada) q.grupos.pista.unshift(escada);
+  q.escada = protege("quadro: escada", () => ganchos.cartaoZardel?.());
 }
 
 const GRUPOS = ["historia", "pista", "rua", "servico"] as const;
 
 function cortica(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Filho[] {
-  return GRUPOS.filter((g) => q.grupos[g].length).map((g) => [
-    !filtro &&
-      el(
-        "h3",
-        { class: "pf-grupo" },
-        g === "historia" ? "História" : NOME_LOCAL[LUGAR_QUADRO[g]],
-        el("span", { class: "selo" }, q.grupos[g].length),
-      ),
-    q.grupos[g],
-  ]);
+  return GRUPOS.map((g) => {
+    const folhas = naOrdem(q, g).map((p) => panfleto(p, p.grupo));
+    if (g === "pista" && q.escada) folhas.unshift(q.escada);
+    if (!folhas.length) return null;
+    return [
+      !filtro &&
+        el(
+          "h3",
+          { class: "pf-grupo" },
+          g === "historia" ? "História" : NOME_LOCAL[LUGAR_QUADRO[g]],
+          el("span", { class: "selo" }, folhas.length),
+        ),
+      folhas,
+    ];
+  });
 }
 
 const aviso = (titulo: string, texto: string): Panfleto => ({ tipo: "AVISO", titulo, texto });
@@ -108,7 +112,7 @@ function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
       "Mais eventos em breve",
       "Rachas de rua e serviços de bancada aparecem quando você terminar o Prólogo.",
     );
-  if (Object.values(q.grupos).some((cartoes) => cartoes.length)) return null;
+  if (q.escada || Object.values(q.grupos).some((cartoes) => cartoes.length)) return null;
   return aviso(
     "Nada por aqui hoje",
     filtro === "rua"

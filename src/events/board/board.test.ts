@@ -1,6 +1,6 @@
 import { semPagina } from "../../../tools/without-page";
 import { instalaAdversarios } from "../rivals/install";
-import { DEGRAUS, RIVAIS, numeroDaPorta, rivalDe } from "../../rules";
+import { DEGRAUS, type Missao, type ObjetivoMissao, RIVAIS, numeroDaPorta, rivalDe } from "../../rules";
 import { novoJogo } from "../../save";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
@@ -13,8 +13,9 @@ import { esqueceCenas, instalaHistoria } from "../../story";
 import { itensDoDia } from "./board-draws";
 import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { gerarQuadro } from "./daily-board";
-import type { CartoesDoQuadro } from "./board-collector";
-import type { Panfleto } from "./flyer";
+import { cartoesDoQuadro, naOrdem } from "./board-collector";
+import { cardElimHist } from "../brackets/bracket-cards";
+import { ELIM_HIST } from "../story-tables/tables";
 import { cartoesDasMissoes } from "./story-cards";
 import { rivalFacil } from "../rivals/easy-rival";
 import { climaFixo } from "../fixed-climate";
@@ -222,7 +223,7 @@ it("charges a championship once an attempt, and pays a champion a quarter", () =
   expect(premioDoTitulo("copa", copa)).toBe(15000);
 });
 
-it("the race that the next step speaks of hangs before those of other missions", () => {
+it("what the next step speaks of hangs first, and nobody else calls", () => {
   vi.stubGlobal(
     "IntersectionObserver",
     class {
@@ -230,18 +231,29 @@ it("the race that the next step speaks of hangs before those of other missions",
     },
   );
   const corrida = { desc: "", local: "pista", regras: "livre", rival: "rafa", inscricao: 0, premio: 100 };
-  const missao = (ev: string) => ({ id: ev, obj: [{ tipo: "evento", ev, txt: "" }] });
-  const [outra, principal] = [missao("outra"), missao("principal")];
+  const missao = (id: string, o: ObjetivoMissao): Missao => ({ id, titulo: id, desc: "", obj: [o] });
+  const noite = { tipo: "elim", elim: "c" } as const;
+  const missoes = [
+    missao("a", { tipo: "evento", ev: "a" }),
+    missao("b", { tipo: "evento", ev: "b" }),
+    missao("c", noite),
+  ];
+  ELIM_HIST["c"] = { ...corrida, titulo: "c", local: "pista", dist: 201, pilotos: [], falas: {} };
   Object.assign(ganchos, {
-    EVENTOS: { outra: { ...corrida, titulo: "Outra" }, principal: { ...corrida, titulo: "Principal" } },
-    ativas: () => [outra, principal],
-    missaoPrincipal: () => principal,
+    EVENTOS: { a: { ...corrida, titulo: "a" }, b: { ...corrida, titulo: "b" } },
+    ativas: () => missoes,
   });
-  const postos: unknown[] = [];
-  const poe = (_: unknown, { titulo, doPasso }: Panfleto): void => void postos.push([titulo, doPasso]);
-  deUmaVez(cartoesDasMissoes({ poe } as CartoesDoQuadro));
-  expect(postos).toEqual([
-    ["Principal", true],
-    ["Outra", false],
-  ]);
+  for (const [principal, ordem] of [
+    [1, "bac"],
+    [2, "cab"],
+  ] as const) {
+    ganchos.missaoPrincipal = () => missoes[principal];
+    const q = cartoesDoQuadro(null);
+    deUmaVez(cartoesDasMissoes(q));
+    cardElimHist(q.add, q.setCat, noite);
+    expect(naOrdem(q, "historia").map(({ titulo, pri }) => [titulo, pri])).toEqual(
+      [...ordem].map((titulo, i) => [titulo, !i]),
+    );
+  }
+  delete ELIM_HIST["c"];
 });

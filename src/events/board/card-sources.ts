@@ -1,5 +1,6 @@
 import { extensivel } from "../../core";
 import type { Filho } from "../../platform";
+import type { ObjetivoMissao } from "../../rules";
 
 /** Puts one card on the event board. */
 export type AdicionaCartao = (
@@ -17,6 +18,7 @@ export type AdicionaCartao = (
   btnTxt: string,
   fn: () => void,
   pri?: boolean,
+  objetivo?: ObjetivoMissao,
 ) => void;
 
 /** Sets the group of the next cards. */

@@ -1,5 +1,6 @@
 import { NOME_LOCAL } from "../../shell";
 import { el, type Filho } from "../../platform";
+import type { ObjetivoMissao } from "../../rules";
 
 /** Where the offers of the board are. */
 export type GrupoDoQuadro = "pista" | "rua" | "servico";
@@ -22,8 +23,8 @@ export interface Panfleto {
   btnTxt?: string;
   fn?: () => void;
   pri?: boolean;
-  /** The mission that the next step speaks of leads to it. */
-  doPasso?: boolean;
+  /** What a mission asks for, where this leads to it. */
+  objetivo?: ObjetivoMissao;
   /** For what no other field holds. */
   mais?: Filho;
 }

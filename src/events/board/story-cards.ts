@@ -74,14 +74,12 @@ function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): 
   };
 }
 
-/** What the missions under way lead to, the main one's first. */
+/** What the missions under way lead to. */
 export function* cartoesDasMissoes(q: CartoesDoQuadro): Generator<void> {
   const escada = !!ganchos.cartaoZardel;
-  const principal = ganchos.missaoPrincipal?.()?.obj ?? [];
-  const [deles, dela] = [false, true].map((sim) => objetivosAbertos().filter((o) => principal.includes(o) === sim));
-  for (const o of [...dela, ...deles]) {
+  for (const o of objetivosAbertos()) {
     yield;
-    const poe: CartoesDoQuadro["poe"] = (grupo, p) => q.poe(grupo, { ...p, doPasso: dela.includes(o) });
+    const poe: CartoesDoQuadro["poe"] = (grupo, p) => q.poe(grupo, { ...p, objetivo: o });
     if (o.tipo === "evento") {
       const ev = linha(ganchos.EVENTOS, o.ev);
       if (ev && !(ev.zardel && escada)) poe(ev.local, evento(o.ev, ev));
@@ -95,11 +93,14 @@ export function* cartoesDasMissoes(q: CartoesDoQuadro): Generator<void> {
   }
 }
 
-/** Practice leads the story on while a mission waits for a run. */
+/** The run that a mission waits for: practice leads the story on. */
+export const passadaPedida = (longa: boolean): ObjetivoMissao | undefined =>
+  objetivosAbertos().find((o) => (o.tipo === "passada" || o.tipo === "tempo") && (o.dist === 402) === longa);
+
 export function cartaoDoTreino({ poe }: CartoesDoQuadro): void {
-  const pedido = objetivosAbertos().some(({ tipo }) => tipo === "passada" || tipo === "tempo");
+  const objetivo = passadaPedida(false);
   poe("pista", {
-    cls: pedido ? "historia" : "",
+    cls: objetivo ? "historia" : "",
     tipo: "PISTA · TREINO LIVRE",
     titulo: "Treino no autódromo",
     texto: "Pista preparada, árvore de largada e cronometragem. Não passa o dia.",
@@ -108,7 +109,8 @@ export function cartaoDoTreino({ poe }: CartoesDoQuadro): void {
     bloq: bloqueios("livre", 402, "pista"),
     btnTxt: "Ir pra pista",
     fn: entrarTreino,
-    pri: pedido,
+    pri: !!objetivo,
+    objetivo,
   });
 }
 

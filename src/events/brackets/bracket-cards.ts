@@ -1,5 +1,6 @@
 import type { AdicionaCartao, PoeGrupo } from "../board/card-sources";
 import { linha, S, brl, ganchos } from "../../core";
+import type { ObjetivoMissao } from "../../rules";
 import { abrir } from "../../shell";
 import { ELIM_HIST } from "../story-tables/tables";
 import { premioDif } from "../../save";
@@ -7,7 +8,8 @@ import { bloqueios } from "../../race";
 import { elimEmCurso, RODADAS_ELIM } from "./bracket-record";
 
 /** A night of eight drivers that a mission asks for. */
-export function cardElimHist(add: AdicionaCartao, setCat: PoeGrupo, id: string): void {
+export function cardElimHist(add: AdicionaCartao, setCat: PoeGrupo, o: ObjetivoMissao<"elim">): void {
+  const id = o.elim;
   const e = linha(ELIM_HIST, id);
   if (!e) return;
   const { titulo, desc, regras, dist, local, inscricao, premio } = e;
@@ -31,6 +33,7 @@ export function cardElimHist(add: AdicionaCartao, setCat: PoeGrupo, id: string):
     correndo ? "Ver a chave" : "Inscrever",
     () => ganchos.entrarElimHist?.(id),
     true,
+    o,
   );
 }
 

@@ -1,5 +1,5 @@
 import { classeDe } from "../../catalogue";
-import { modeloDe, S, brl } from "../../core";
+import { ganchos, modeloDe, S, brl } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { abrir } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../board/card-sources";
@@ -53,6 +53,8 @@ function cartao(add: AdicionaCartao, cat: string, emCurso: string | undefined): 
   const acabou = n > ETAPAS_TEMPORADA;
   const correndo = emCurso === cat;
   const lider = tp && pontosDaTemporada(tp)[0];
+  const bloq = acabou ? ["Temporada encerrada."] : bloqueiosCBA(cat, emCurso);
+  const objetivo = bloq.length ? undefined : ganchos.pedePodio?.(cat);
   add(
     correndo ? "historia" : "",
     `BRASILEIRO DE ARRANCADA · ${nome}${regional ? " (REGIONAL)" : ""}`,
@@ -65,10 +67,11 @@ function cartao(add: AdicionaCartao, cat: string, emCurso: string | undefined): 
       lider && `Líder: ${lider[0]} (${lider[1]} pts)`,
     ],
     null,
-    acabou ? ["Temporada encerrada."] : bloqueiosCBA(cat, emCurso),
+    bloq,
     correndo ? "Voltar para a etapa" : "Inscrever na etapa",
     correndo ? () => abrir("etapa") : () => inscreverEtapa(cat),
-    correndo,
+    correndo || !!objetivo,
+    objetivo,
   );
 }
 

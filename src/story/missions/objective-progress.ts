@@ -55,6 +55,12 @@ function ouDe(nomes: readonly string[]): string {
   return antes.length ? frase("{0} ou {1}", enumera(antes.reverse()), ultimo) : ultimo;
 }
 
+/** What a mission wants from a stage of the national series in this class. */
+export const pedePodio = (cat: string): ObjetivoMissao | undefined =>
+  ativas()
+    .flatMap(({ id, obj }) => obj.filter((_, i) => !S.mis[id].obj[i]))
+    .find((o) => o.tipo === "cba" && (!o.cats || mesmaClasse(o.cats, cat)));
+
 /** Tells a driver on the podium of the wrong class which one the mission asks for. */
 export function avisoPodioFora(cat: string, pos: number): void {
   if (!S || pos < 1) return;
