@@ -90,7 +90,7 @@ test("a night's sleep greets first, then tells what the day brought", async () =
   });
   await page.getByRole("button", { name: "MENU" }).tap();
   await page.getByText("Passa para o dia seguinte").tap();
-  await page.getByText("Chegam 1 item da Internet amanhã").waitFor();
+  await page.getByText("Chega 1 item da Internet amanhã").waitFor();
   await page.getByRole("button", { name: "Dormir", exact: true }).tap();
   expect(await page.locator(".toast").allTextContents()).toEqual([
     "Bom dia! Dia 2.",

@@ -11,7 +11,7 @@ function avisoDeEntrega(): string {
   const n = chegamAmanha();
   if (!n) return "";
   return n === 1
-    ? "Chegam 1 item da Internet amanhã (ou chame o motoboy agora). "
+    ? "Chega 1 item da Internet amanhã (ou chame o motoboy agora). "
     : `Chegam ${n} itens da Internet amanhã (ou chame o motoboy agora). `;
 }
 
