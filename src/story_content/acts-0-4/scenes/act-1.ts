@@ -81,13 +81,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
+    { q: "narr", t: "O Seu Zé limpa uma peça e põe em cima do dinheiro." },
     { q: "seu_ze", t: "Turbo é avó: o motor já comeu, e ela serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet e monta no Cofre. Eu quero 125 cavalos limpos." },
     {
       q: "seu_ze",
       t: "Com mais ar ele pede mais gasolina: primeiro aumenta o gicleur. Se ainda bater pino, tira ponto.",
     },
-    { q: "narr", t: "O Seu Zé limpa uma peça e põe em cima do dinheiro da passagem." },
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
