@@ -45,7 +45,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Ficou 4 graus torto. Deixa assim.", se: comAdesivo },
     { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir.", se: semAdesivo },
-    { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
+    { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição?" },
   ],
   q7_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
@@ -73,7 +73,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Cinco pontos, {apelido}. O Lázaro também fez o quinto hoje." },
-    { q: "voce", t: "E a vaga é uma só." },
+    { q: "nelson", t: "São dois nomes para uma vaga. Pedi outra à federação." },
+    { q: "voce", t: "E?" },
   ],
 
   q7_elim_inicio: [
@@ -87,19 +88,18 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Quem perder ganha café e um lugar no alambrado." },
     { q: "nelson", t: "{apelido}, favor ocupar a pista um. Bebeu água?" },
-    { q: "voce", t: "Não consegui." },
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Terceira bateria da noite. O motor ainda está quente da segunda, e a sua mão está gelada." },
     { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
-    { q: "narr", t: "O Lázaro descola o número da porta do carro, dobra em quatro e guarda no bolso." },
     { q: "valdir", t: "Senhor Lázaro, sobrou um convite. É do senhor, se o seu carro levar o meu adesivo." },
     { q: "lazaro", t: "O meu carro é preto, Doutor. Vai continuar preto." },
     { q: "valdir", t: "Então eu guardo este, para o caso de perder com o primeiro." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
-    { q: "lazaro", t: "Hoje não me pergunta nada. Eu queria muito essa vaga." },
+    { q: "lazaro", t: "Você quer que eu bata palma?" },
+    { q: "lazaro", t: "Eu queria muito essa vaga, {apelido}. Hoje não fala comigo." },
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
@@ -115,15 +115,9 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
 export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    {
-      q: "tio_beto",
-      t: "Eu vou lá ver. Levo o meu banquinho de pesca.",
-    },
-    {
-      q: "seu_ze",
-      t: "Não espera bom-dia do Lázaro. Ele passou às cinco e nem olhou pro portão.",
-    },
+    { q: "tio_beto", t: "Eu vou lá ver. Levo o meu banquinho de pesca." },
     { q: "voce", t: "Eu também queria a vaga." },
+    { q: "seu_ze", t: "Eu sei. O Lázaro queria fazia mais tempo. Hoje ele passou às cinco e nem olhou pro portão." },
     {
       q: "seu_ze",
       t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",
@@ -178,7 +172,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       se: () => venceuPor("vermelha"),
     },
     { q: "valdir", t: "Eu já tinha mandado gravar o meu nome no troféu. Quanto custa apagar?" },
-    { q: "voce", t: "Deixa. O meu cabe embaixo." },
+    { q: "voce", t: "Vinte reais. Eu já tinha perguntado." },
     { cena: "autodromo", palco: ["valdir", "nelson", "bia", "tedim"] },
     {
       q: "nelson",
