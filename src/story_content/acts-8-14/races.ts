@@ -237,7 +237,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   falas: {
     marcao: "A piscina das gêmeas chegou! É de plástico, e elas tão ouvindo a corrida lá de dentro.",
     farol: "Pus um poste lá no vale, pra senhora da lanterna. Não conta que fui eu.",
-    rafa: "Mano, a minha perna não para de... Deixa. Vamos.",
+    rafa: "Você sabia que a ligação era pra você, mano, e eu fui de perfume. Alinha.",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
     sam: "Vim direto da lavoura. Alinha.",
     kelly: "Carro sujo. O meu. Nem uma palavra.",

@@ -9,11 +9,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
     { q: "tedim", t: "Tudo isso é cliente seu, {fofo|fofa}!", se: () => !zulecoFoiCliente() },
     { cena: "dyno", palco: ["tedim", "zuleco"], se: zulecoFoiCliente },
-    {
-      q: "tedim",
-      t: "O Zuleco voltou e trouxe a rua inteira! É tudo cliente seu, {fofo|fofa}!",
-      se: zulecoFoiCliente,
-    },
+    { q: "tedim", t: "O Zuleco voltou e trouxe a rua inteira! É tudo cliente seu, {fofo|fofa}!", se: zulecoFoiCliente },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
@@ -22,29 +18,25 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
     { q: "seu_ze", t: "Prata, mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e torci pra ninguém ouvir." },
-    { q: "nico", t: "Aí saiu fumaça preta, e a rua inteira viu." },
+    {
+      q: "nico",
+      t: "Aí ele tossiu. Aí eu acelerei, pra ele parar de tossir. Aí saiu fumaça preta, e a rua inteira...",
+    },
+    { q: "seu_ze", t: "Respira, menino." },
     { q: "seu_ze", t: "Puxa o carro no Vorara do jeito que veio, {apelido}. Mexer é depois." },
-    { q: "seu_ze", t: "E você, menino, da próxima vez conta antes da fumaça." },
+    { q: "nico", t: "E eu? Posso olhar de longe?" },
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
     { q: "nico", t: "Por que a lambda desce quando o combustível sobe?" },
-    {
-      q: "tedim",
-      t: "Porque ela mede a sobra de ar, menino! Mais combustível, menos ar sobrando!",
-    },
+    { q: "tedim", t: "Porque ela mede a sobra de ar, menino! Mais combustível, menos ar sobrando!" },
     { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão, mas não a do Nico." },
     { q: "nico", t: "Eu também não apertava." },
     { cena: "garagem", palco: ["seu_ze"] },
-    {
-      q: "seu_ze",
-      t: "Meia cidade vai pro Circuito do Interior, {menino|menina}. Lá ninguém é vizinho de ninguém.",
-    },
+    { q: "seu_ze", t: "Meia cidade vai pro Circuito do Interior, {menino|menina}. Lá ninguém é vizinho de ninguém." },
     { q: "voce", t: "Eu quero ver se eu ganho deles lá." },
-    {
-      q: "seu_ze",
-      t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna. Esse eu já arrumei.",
-    },
+    { q: "seu_ze", t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna." },
+    { q: "seu_ze", t: "Ô, Nico! Larga isso e vem cá!" },
   ],
 
   h8_fila_inicio: [
@@ -58,11 +50,12 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Três prontos, e o do meio só tá esperando o dono!" },
-    { q: "nico", t: "Ele ainda faz tec-tec. Acho que esqueceram uma ferramenta aí dentro." },
-    { q: "voce", t: "Então tira." },
-    { q: "nico", t: "Da última vez que eu pus a mão num motor, saiu fumaça preta." },
-    { q: "narr", t: "Você sai da frente do capô. O Nico olha para a mão, põe no cofre e tira uma chave 13." },
-    { q: "tedim", t: "É do Galego! Leva pra ele, menino, e na volta entra pela porta da frente!" },
+    { q: "nico", t: "Ele ainda faz tec-tec." },
+    { q: "tedim", t: "Não faz!" },
+    { q: "nico", t: "Faz. Escuta." },
+    { q: "tedim", t: "Faz mesmo, uai!" },
+    { q: "narr", t: "O Nico enfia o braço até o ombro embaixo do motor e tira uma chave 13." },
+    { q: "tedim", t: "Essa é do Galego! Galego! Tava dentro do cliente!" },
   ],
 
   h8_carreta_inicio: [
@@ -71,11 +64,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança dele fechou no Natal." },
-    {
-      q: "bene",
-      t: "Em vinte anos de mudança eu levei até piano, {patrão|patroa}.",
-    },
+    { q: "bene", t: "Em vinte anos de mudança eu levei até piano, {patrão|patroa}." },
     { q: "bene", t: "De motor eu não entendo. De corda, sim: essa aí vai soltar." },
+    { q: "giovani", t: "Essa corda é nova, Bené." },
+    { q: "narr", t: "A corda solta. Um para-choque cai rente ao pé do Giovani." },
   ],
   h8_carreta_fim: [
     { cena: "garagem", palco: ["bene", "seu_ze"] },
@@ -84,7 +76,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
     },
-    { q: "seu_ze", t: "Põe ali, do lado do meu balde." },
+    { q: "seu_ze", t: "Põe ali, do lado do meu balde. E o portão, quem põe de volta?" },
   ],
 
   h8_seg_inicio: [
@@ -102,10 +94,9 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Por que o senhor bate em cada solda?" },
     { q: "seu_ze", t: "Solda trincada soa que nem xícara rachada. Bate você, menino, e me diz se as doze soam igual." },
     { q: "nico", t: "Soam. Todas as doze." },
-    {
-      q: "seu_ze",
-      t: "Então aí dentro você tá {guardado|guardada}, {apelido}. O cinto é usado, mas ainda não venceu.",
-    },
+    { q: "seu_ze", t: "Então aí dentro você tá {guardado|guardada}, {apelido}." },
+    { q: "nico", t: "E o cinto?" },
+    { q: "seu_ze", t: "O cinto é usado. Mas ainda não venceu." },
   ],
 
   h8_bracket_inicio: [

@@ -19,9 +19,10 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Não, moça. Amarrar é a única coisa que eu sei fazer." },
     {
       q: "marina",
-      t: "E eu só tenho esta semana. Se o canal não der certo, segunda eu volto a anunciar oferta no mercado.",
+      t: "E filmar é a única que eu sei! Se o canal não der certo, segunda eu volto a anunciar oferta no mercado!",
     },
-    { q: "voce", t: "Guarda esse. A gente te dá um melhor." },
+    { q: "voce", t: "Apaga isso, Marina." },
+    { q: "marina", t: "Apago nada! É o meu único vídeo bom!" },
   ],
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
@@ -82,8 +83,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_jn_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "marina"] },
     { q: "juninho", t: "Marina! Corta a parte em que eu ganhei!" },
-    { q: "marina", t: "Juninho, essa parte é a entrevista." },
-    { q: "juninho", t: "Então corta a entrevista, pô!" },
+    { q: "marina", t: "Juninho, essa parte é a entrevista inteira." },
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
@@ -93,14 +93,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
 
   h9_brasa_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
-    {
-      q: "marina",
-      t: "Ao vivo, gente: três baterias, um troféu e dois espectadores! Um escreveu que tá pescando!",
-    },
-    { q: "marina", t: "A minha semana acaba hoje, e o único vídeo que alguém ia querer ver é o da cana." },
-    { q: "bene", t: "Pode publicar, moça. O nó era meu." },
-    { q: "voce", t: "Publica. Mas quem amarrou fui eu." },
-    { q: "narr", t: "A Marina olha para o Bené, depois para você, e põe o seu nome no título." },
+    { q: "marina", t: "Ao vivo, gente: três baterias, um troféu e dois espectadores! Um escreveu que tá pescando!" },
+    { q: "marina", t: "{apelido}, a minha semana acaba hoje. Publiquei o da cana de manhã. Desculpa." },
+    { q: "bene", t: "E pôs que o nó era meu, moça?" },
+    { q: "voce", t: "Põe que era meu." },
+    { q: "bene", t: "Nó meu não precisa de outro dono, {patrão|patroa}." },
+    { q: "marina", t: "Eu já troquei o título, e... Gente. Quatro mil? Quatro mil pessoas!" },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
@@ -147,11 +145,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       t: "Primeira etapa, primeira vitória, {campeão|campeã}. Agora é o Vale do Ronco, onde todos correm com garrafa.",
     },
     { q: "narr", t: 'O Clemente entrega o troféu e, junto, a corda: "Vê se amarra." A arquibancada ri com ele.' },
-    { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! São quatro mil pessoas vendo!' },
-    { q: "marina", t: "Liguei pro mercado e falei que segunda eu não vou." },
+    { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! E segunda eu não volto pro mercado!' },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
-    { q: "narr", t: 'Você passa a corda no troféu. A arquibancada inteira grita: "Não! Deixa o motorista amarrar!"' },
-    { q: "narr", t: "O Bené dá o nó, e a arquibancada bate palma. O Clemente vai embora, e ninguém vira a cabeça." },
+    { q: "nico", t: "Ninguém vai responder pra ele?" },
+    { q: "bene", t: "Me dá essa corda, {patrão|patroa}. Nó meu, amarro eu." },
+    { q: "narr", t: "Ele amarra o troféu, amarra de novo e dirige até o Vale do Ronco sem abrir a boca." },
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
