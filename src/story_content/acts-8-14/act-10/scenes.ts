@@ -63,11 +63,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O morro em volta repete o barulho da carreta." },
-    {
-      q: "bene",
-      t: "Aqui todo mundo trouxe garrafa, {patrão|patroa}. A minha é de café.",
-    },
-    { q: "narr", t: "Você fala o seu nome para o morro, baixinho demais para ele responder." },
+    { q: "bene", t: "Aqui todo mundo trouxe garrafa, {patrão|patroa}. A minha é de café." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
@@ -86,41 +82,39 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Ligou uma equipe lá em casa, mano, atrás de piloto! Falei que era eu, e eles vieram me ver!" },
-    {
-      q: "rafa",
-      t: "Pus garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?",
-    },
-    { q: "voce", t: "Não." },
-    { q: "narr", t: "O carro inteiro cheira a pão quente. E a ligação era para você." },
+    { q: "rafa", t: "Pus garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?" },
+    { q: "narr", t: "Quem deu o telefone da padaria foi a Kelly. A equipe queria você. É agora que se fala." },
+    { q: "voce", t: "Não dá, não." },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
+    { q: "valdir", t: "Prometi um poste de luz ao vale, se eu ganhar. Aquela senhora já escolheu o lugar." },
     {
       q: "valdir",
       t: "Hoje dirijo eu, com o kit mais caro do catálogo: um bico por cilindro. Quando se aperta o botão?",
     },
-    { q: "valdir", t: "Prometi um poste de luz ao vale, se eu ganhar. Aquela senhora já escolheu o lugar." },
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     { q: "narr", t: "O morro devolve o seu motor com atraso. Parece que vem mais alguém atrás." },
     { q: "valdir", t: "Fui vencido por um botão mais barato. Vou exigir o meu dinheiro de volta." },
-    { q: "narr", t: "Na grade, a senhora apaga a lanterna que iluminava o lugar do poste." },
+    { q: "narr", t: "Na grade, uma senhora apaga a lanterna. Era ali que ia ficar o poste." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
-    {
-      q: "seu_ze",
-      t: "Gostei daqui. Com o eco eu escuto bem o motor.",
-    },
+    { q: "seu_ze", t: "Gostei daqui. Com o eco eu escuto bem o motor." },
     {
       q: "narr",
       t: "O Seu Nelson lê uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",
     },
-    { q: "narr", t: 'Na grade, os três de boné gritam: "Rafa da padaria! Chama {apelido} pra gente!"' },
-    { q: "narr", t: 'O morro repete: "Padaria... padaria..." A grade inteira ri. O Rafa ri junto, alto demais.' },
-    { q: "kelly", t: "Vai lá. Eles pagam bem." },
-    { q: "voce", t: "Fala que eu também sou da padaria." },
-    { q: "narr", t: "Você grita o nome do Rafa. O morro responde. O Rafa, não." },
+    {
+      q: "narr",
+      t: 'Ninguém presta atenção. Na grade, três de boné gritam: "Ô, da padaria! Chama {apelido} pra gente!"',
+    },
+    { q: "rafa", t: "Era pra você, mano? A ligação?" },
+    { q: "voce", t: "Era." },
+    { q: "rafa", t: "E você sabia. Me viu passar perfume e não falou nada." },
+    { q: "voce", t: "Rafa..." },
+    { q: "narr", t: "Ele bate a porta do carro. O morro bate também." },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },

@@ -25,20 +25,16 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
 
   h11_ivone_inicio: [
-    { cena: "garagem", periodo: "noite", palco: ["rafa"] },
-    { q: "narr", t: "Cinco da manhã. O Rafa pendura o saco de pão no portão e já vai embora." },
-    { q: "voce", t: "Aquela ligação era pra mim. Eu sabia." },
-    { q: "rafa", t: "Podia ter falado antes do perfume, mano." },
-    { q: "rafa", t: "Entra aí. Faltam quarenta casas, e não pode gritar." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "nico", t: "O Rafa deixou dois pães no portão. A gente não é três?" },
+    { q: "seu_ze", t: "{apelido}, o que você fez pro Rafa?" },
+    { q: "voce", t: "Nada." },
+    { q: "seu_ze", t: "É. Foi isso que ele falou." },
     {
       q: "nico",
       t: "O nosso cinto venceu, e no kit vem tudo novo. Pra que serve a chave geral, se já tem a do contato?",
     },
-    {
-      q: "seu_ze",
-      t: "Pra desligar o carro por fora, menino, se quem tá dentro não puder. Quem corre até lá é você.",
-    },
+    { q: "seu_ze", t: "Pra desligar o carro por fora, menino, se quem tá dentro não puder. Quem corre até lá é você." },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -83,22 +79,22 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_etapa_fim: [
     { cena: "autodromo", palco: ["ivone", "nelson"] },
-    {
-      q: "ivone",
-      t: "Pódio confirmado, e a Ronquel está no mapa. Na foto saiu a equipe inteira, com o Doutor Valdir.",
-    },
-    { q: "narr", t: "No fundo dos boxes sobe fumaça. É o carro da cidade da comissária, com o piloto preso no cinto." },
-    { q: "narr", t: "O Nico já corre. Desliga a chave geral por fora, joga longe o boné e esvazia o extintor." },
+    { q: "ivone", t: "Pódio confirmado, e a Ronquel está no mapa. A equipe para a foto. O Doutor Valdir também." },
+    { q: "seu_ze", t: "Chegou carta da Ferrumax, a dos pistões. Querem o nome no seu vidro e pagam por semana." },
+    { q: "bia", t: "Deixa que eu colo. Agora sorri, {apelido}, que o moço vai..." },
+    { q: "narr", t: "No fundo dos boxes sobe fumaça. É o carro da cidade da comissária." },
+    { q: "narr", t: "Você corre. O macacão pesa, e o box não chega nunca. O Nico passa por você." },
+    { q: "narr", t: "Atrás do vidro, a mão do piloto procura a fivela do cinto. Erra. Procura de novo." },
     {
       q: "narr",
-      t: "O piloto sai branco de pó e estende a mão para a comissária. Ela aperta e não conta os segundos.",
+      t: "O Nico acha a chave geral por fora, e o motor morre. Ele arranca o boné que penduraram no extintor.",
     },
-    { cena: "garagem", palco: ["seu_ze", "bia"] },
-    {
-      q: "seu_ze",
-      t: "Chegou carta da Ferrumax, a dos pistões. Eles querem o nome no seu vidro e pagam por semana.",
-    },
-    { q: "bia", t: "Deixa que eu colo." },
+    { q: "narr", t: "Fica tudo branco. Você puxa pelos ombros um homem que tosse." },
+    { q: "ivone", t: "Não sei quantos segundos foram. Eu não contei." },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia", "nico"] },
+    { q: "nico", t: "O senhor falou que quem corria era eu. Eu achei que era só jeito de falar." },
+    { q: "seu_ze", t: "Eu também, menino." },
+    { q: "nico", t: "E se a chave tivesse emperrado?" },
   ],
 
   h11_bia_inicio: [
