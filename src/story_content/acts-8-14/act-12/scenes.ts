@@ -68,7 +68,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A turbina assobia até parar. O Tio Beto não tira a mão do capô." },
     { q: "voce", t: "Não tem café, e a calça é escura. Senta, tio." },
     { q: "tio_beto", t: "..." },
-    { q: "seu_ze", t: "Deixa. Ele tá escutando." },
+    { q: "seu_ze", t: "Para de mandar ele sentar, {menino|menina}." },
   ],
 
   h12_marta_inicio: [
@@ -120,10 +120,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
-    {
-      q: "pipoca",
-      t: "O motor é sobra da sua bancada, {freguês|freguesa}, até o pistão. Eu só queria chegar inteiro no fim.",
-    },
+    { q: "pipoca", t: "O motor é sobra da sua bancada, {freguês|freguesa}, até o pistão. Se voar alguma peça, é sua." },
   ],
   h12_faisca_r2: [
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
@@ -141,16 +138,18 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Você tira o pé, e uma faísca sai do escape para o lado da fábrica. Apaga no ar." },
-    { q: "marina", t: "Ao vivo, gente, com o piloto da vila! Gostou da corrida, moço?" },
-    { q: "narr", t: 'Ele ainda olha para onde a sua faísca sumiu. "A minha também apagou."' },
+    { q: "narr", t: "Na freada, uma faísca sai do seu escape para o lado da fábrica. Apaga no ar." },
+    { q: "nelson", t: "Terceira etapa: {apelido}! Parabéns!" },
+    { q: "narr", t: '"A minha vocês contaram!", grita o piloto da vila. O Seu Nelson só olha a linha: não viu nada.' },
+    { q: "marina", t: "{apelido}, saiu faísca ou não saiu?" },
+    { q: "voce", t: "Não vi." },
+    { q: "marina", t: "Então tá, gente! Solta o rojão, dona!" },
     {
-      q: "nelson",
-      t: "Terceira etapa: {apelido}. A vila cansou de esperar e vai soltar aquele rojão hoje, por você.",
+      q: "narr",
+      t: '"Este é pra quando a gente ganhar", responde uma senhora de avental, e fecha a janela da fábrica.',
     },
-    { q: "narr", t: "Uma senhora de avental dá o fósforo ao piloto da vila. O rojão estoura, e a vila inteira grita." },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
-    { q: "bene", t: "Agora é o Chapadão do Vento, {patrão|patroa}. Com três troféus! Três!" },
+    { q: "bene", t: "Agora é o Chapadão do Vento, {patrão|patroa}! Com três troféus! Três! Buzina aí, Nico! De novo!" },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

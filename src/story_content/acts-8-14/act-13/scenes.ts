@@ -26,14 +26,16 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       se: pretoEmCasa,
     },
     { q: "galego", t: "Já montei. Vai 40% da força na frente e 60% atrás." },
-    { q: "seu_ze", t: "Ficou mais pesado e parou de patinar." },
+    { q: "seu_ze", t: "Sessenta atrás de quem?" },
+    { q: "galego", t: "Atrás." },
+    { q: "seu_ze", t: "Ah. Ficou mais pesado, mas parou de patinar." },
   ],
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Li a página que a Sam marcou. É a lista de onde a perua dela perde tempo." },
+    { q: "bia", t: "O carro agora é AWD, e o acerto é outro. Acha o seu e vira 6,20 aqui, antes de encarar a Sam." },
+    { q: "bia", t: "Li a página que ela marcou. É a lista de onde a perua dela perde tempo." },
     { q: "voce", t: "E por que ela me deu isso?" },
-    { q: "bia", t: "No manual não diz. O carro agora é AWD: acha o acerto, vira 6,20 aqui, e amanhã você pergunta." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
@@ -74,14 +76,13 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
+    { q: "bene", t: "Sem cola e com esse vento o carro anda de lado." },
+    { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     {
       q: "bene",
-      t: "Sem cola e com esse vento o carro anda de lado.",
+      t: "O comprador. Ele só leva a perua se ela for campeã de novo hoje. O pai dela precisa de um trator.",
     },
-    { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
-    { q: "bene", t: "O comprador. Ele só leva a perua se ela for campeã de novo hoje." },
-    { q: "nico", t: "E a Sam quer vender?" },
-    { q: "bene", t: "Quem quer é o pai dela. Ele precisa de um trator." },
+    { q: "nico", t: "E se a gente ganhar?" },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
@@ -93,7 +94,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Gostei deste lugar. Com vento e poeira ninguém me vê." },
+    { q: "farol", t: "Gostei deste lugar. Com vento e poeira ninguém me vê. Atchim." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },

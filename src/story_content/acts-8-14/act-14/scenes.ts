@@ -22,14 +22,9 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'O Clemente bate no seu capô. "Saiu no vermelho! Esse carro sai sozinho, todo mundo viu na cana!"',
     },
-    {
-      q: "nelson",
-      t: "A luz é minha, e do seu lado ela não ficou vermelha. O lugar dele na chave da final é seu.",
-    },
-    {
-      q: "narr",
-      t: 'Você estende a corda dele. "Pode ficar. Lá em casa batiam palma pra mim." Ele vai embora antes da festa.',
-    },
+    { q: "nelson", t: "A luz é minha, senhor Clemente, e ela estava verde. O lugar na chave da final é de {apelido}." },
+    { q: "voce", t: "Toma a sua corda." },
+    { q: "narr", t: '"Fica com ela. Antes do seu vídeo, lá em casa, era pra mim que batiam palma."' },
   ],
 
   h14_soberano_inicio: [
@@ -49,23 +44,17 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
     {
       q: "tio_beto",
-      t: "Todo mundo levantou antes de saber quem dirigia.",
+      t: "Todo mundo levantou antes de saber quem dirigia. Na minha frente ficou o Avelino, de chapéu. Eu não vi nada.",
     },
-    { q: "tio_beto", t: "Na minha frente levantou o Avelino, de chapéu. Eu não vi nada." },
-    { q: "seu_ze", t: "Quem viu foi o Lázaro, lá em cima, de vassoura na mão. Viu tudo." },
+    { q: "seu_ze", t: "O Lázaro viu. Tava lá em cima, de vassoura na mão." },
+    { q: "tio_beto", t: "E falou alguma coisa?" },
   ],
 
   h14_elim_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
-    {
-      q: "nelson",
-      t: "Final do Interior: oito pilotos, três baterias, e quem perde uma está fora.",
-    },
-    {
-      q: "marina",
-      t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória! E se você perder?",
-    },
-    { q: "voce", t: "Eu não queria perder aqui." },
+    { q: "nelson", t: "Final do Interior: oito pilotos, três baterias, e quem perde uma está fora." },
+    { q: "marina", t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória! E se você perder?" },
+    { q: "narr", t: "A banda já está tocando." },
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -90,8 +79,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { anim: "limpa" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Gritaram o seu nome até as três da manhã. Eu tentando dormir. Hoje gritam o meu." },
-    { q: "voce", t: "Eu grito." },
-    { q: "kelly", t: "Você vai estar correndo. Melhor de três, antes que a arquibancada esvazie." },
+    { q: "voce", t: "Só se você ganhar." },
+    { q: "kelly", t: "Melhor de três, antes que a arquibancada esvazie. E ninguém falou em ganhar." },
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
@@ -111,9 +100,9 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "narr", t: "Um flash estoura na arquibancada, bem no verde. Você corre com uma mancha azul no olho." },
     { q: "kelly", t: "Tá. Você. Hoje. E o aluguel é segunda." },
-    { q: "kelly", t: "Você falou que gritava. Grita." },
-    { q: "narr", t: 'Você grita "Kelly". Lá em cima o Rafa ouve e grita mais alto. Aí vai a arquibancada inteira.' },
-    { q: "kelly", t: "Cisco. Nos dois olhos." },
+    { q: "narr", t: 'A arquibancada grita um nome. Você já levantou o braço quando entende: é "Kelly".' },
+    { q: "voce", t: "Mas quem ganhou fui eu." },
+    { q: "kelly", t: "Que raiva, né?" },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -122,23 +111,16 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_vitor_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    {
-      q: "narr",
-      t: "A arquibancada já esvaziou. Na porta do seu box, o olheiro bate palma, devagar.",
-    },
-    {
-      q: "vitor",
-      t: "Sou Vítor Calibre, da Capital. Eu devia olhar só os boxes, mas vi você correr e anotei onze erros.",
-    },
-    {
-      q: "vitor",
-      t: "O nosso caminhão sai à meia-noite, {apelido}. Antes, você aceitaria uma passada de 402 metros?",
-    },
+    { q: "narr", t: "A arquibancada já esvaziou. Na porta do seu box, o olheiro bate palma, devagar." },
+    { q: "vitor", t: "Sou Vítor Calibre, da Capital. Vejo você correr desde Vila Faísca e anotei onze erros." },
+    { q: "vitor", t: "O quarto é a faísca que você disse que não viu." },
+    { q: "vitor", t: "O nosso caminhão sai à meia-noite, {apelido}. Antes, você aceitaria uma passada de 402 metros?" },
     { q: "voce", t: "Eu ia jantar." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. E atrás de você?" },
     { q: "narr", t: "Atrás de você, o Bené segura a lanterna, o Nico procura uma chave, e a Bia enrola um cabo." },
     { q: "voce", t: "A Bia vale por doze." },
+    { q: "bras", t: "Bia de quê?" },
   ],
   h14_vi_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
@@ -151,35 +133,21 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_vi_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    {
-      q: "narr",
-      t: "Você conta as marchas dele pelo barulho: uma, duas, três. Na quarta, já é hora de frear.",
-    },
-    {
-      q: "vitor",
-      t: "Eu também errei: olhei para o lado, para ver quem era.",
-      se: () => !venceuPor("vermelha"),
-    },
-    {
-      q: "vitor",
-      t: "Eu também errei: é a primeira largada que eu queimo.",
-      se: () => venceuPor("vermelha"),
-    },
+    { q: "narr", t: "Você conta as marchas dele pelo barulho: uma, duas, três. Na quarta, já é hora de frear." },
+    { q: "vitor", t: "Eu também errei: olhei para o lado, para ver quem era.", se: () => !venceuPor("vermelha") },
+    { q: "vitor", t: "Eu também errei: é a primeira largada que eu queimo.", se: () => venceuPor("vermelha") },
     { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
     { q: "vitor", t: "Anotei por dois anos. Ele vence, dá um recibo, e ninguém voltou para cobrar.", se: viuAbertura },
-    { q: "voce", t: "Janta com a gente." },
+    { q: "vitor", t: "Os seus erros agora são doze. O último foi hoje: você disse ao Comandante quanto vale a Bia." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
-    { q: "narr", t: 'O Vítor deixa a folha no seu capô. Tem uma linha nova: "12. Falou da Lambda para o Comandante."' },
     { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
     { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
+    { q: "tedim", t: "Sai da frente, que eu tô com o troféu! Ai, o meu pé! Sai da frente!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
-    { q: "seu_ze", t: "A gente vai, menino. Mas hoje segura esse portão." },
-    {
-      q: "narr",
-      t: "O Vorara entra abraçado no troféu. A Bia fica na calçada, com o rádio na mão. Abaixa o volume. Não desliga.",
-    },
+    { q: "seu_ze", t: "A gente vai, menino. Agora conta esses pratos." },
+    { q: "nico", t: "Dez. Falta gente. Cadê a Bia?" },
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
