@@ -23,10 +23,11 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
     {
       q: "seu_ze",
-      t: "Põe módulo bom, turbina de 88 mm ou maior e a minha blusa de lã. Você chegou aqui sem nenhuma.",
+      t: "Alô? Põe módulo bom, turbina de 88 mm ou maior, e leva a minha blusa. Você chegou aqui sem nenhuma.",
     },
     { q: "voce", t: "A minha ficou no banco do carro que eu perdi.", se: viuAbertura },
-    { q: "seu_ze", t: "Essa eu quero de volta. Com você dentro." },
+    { q: "voce", t: "Seu Zé, eu tô aqui atrás." },
+    { q: "seu_ze", t: "Então fala mais alto, que a ligação tá ruim." },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
@@ -100,14 +101,14 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Dário Neblina, de {car:fernao_sedan}, um farol só. Desvia de buraco que você nem vê.",
+      t: 'Dário Neblina, de {car:fernao_sedan}, um farol só. "O outro ficou com a Lia", ele explica. Você não perguntou.',
     },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: Lia Geada, de luva de lã. {car:imperial_rural} branca, turbina de 98.",
+      t: 'Semifinal: Lia Geada, {car:imperial_rural} branca, turbina de 98. No painel dela, um farol: "Foi na separação."',
     },
   ],
   h15_serra_r3: [
@@ -122,15 +123,15 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe uma janela, com um jornal aberto." },
     { q: "nara", t: "O meu chinelo congelou no pedal! A revanche é lá embaixo, nos 402 da beira do mar!" },
+    { q: "bene", t: "{Patrão|Patroa}! A Bicotrom, dos bicos, viu ao vivo! Eles querem o nome no carro!" },
     { q: "narr", t: "O jornal baixa. O pai do Tuca bate palma." },
     { q: "voce", t: "É pra você." },
     { q: "tuca", t: "Capaz. Eu nem corri." },
     { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bene", t: "Na descida o celular achou sinal, {patrão|patroa}. A Bicotrom, dos bicos, quer o nome no carro." },
-    { q: "narr", t: "Você desembrulha o troféu. No jornal falta uma foto, recortada com tesoura." },
+    { q: "narr", t: "Em casa você desembrulha o troféu. No jornal falta uma foto, recortada com tesoura." },
     { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
-    { q: "voce", t: "Tem selo aí, Bené?" },
+    { q: "bene", t: "Esse jornal velho eu jogo fora, {patrão|patroa}?" },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

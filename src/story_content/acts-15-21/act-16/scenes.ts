@@ -9,19 +9,16 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
-    { q: "narr", t: "Atrás do balcão, um prego com doze chaves." },
-    { q: "nara", t: "No inverno não vem ninguém. No sábado vem, pra te ver correr." },
-    {
-      q: "nara",
-      t: "São 402 metros contra o vento! A umidade rouba cavalo, e a maresia come o resto!",
-    },
+    { q: "nara", t: "Tenho doze chaves naquele prego e um hóspede, que é você! No sábado enche, pra te ver correr!" },
+    { q: "nara", t: "São 402 metros contra o vento! A umidade rouba cavalo, e a maresia come o resto!" },
     { q: "nara", t: "E acima de 240 a vistoria pede gaiola B e paraquedas duplo!" },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
-    { q: "narr", t: "23h14, a hora do Brás. O rádio da Bia chama. Ela tira a pilha, e você não pergunta nada." },
+    { q: "narr", t: "Desde a final do Interior, o Comandante Brás chama a Bia no rádio toda noite, às 23h14." },
+    { q: "narr", t: "São 23h14. Ela tira a pilha. Você não pergunta o que ele quer." },
   ],
 
   h16_402_inicio: [
@@ -37,17 +34,15 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. A pista corre ao lado do mar, com o vento na contramão." },
-    { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça!" },
+    { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça! Fica do lado do mar, que a vista é melhor!" },
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "narr", t: "Depois dos 201 metros o vento segura o carro. O motor grita igual, e a reta não acaba." },
-    { q: "narr", t: "Você tira o capacete e procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
-    { q: "nara", t: "Dez reais a foto, {apelido}!" },
-    { q: "voce", t: "A blusa é do Seu Zé." },
-    { q: "nara", t: "Então metade é dele! E no sábado tem o desafio do porto, três baterias!" },
-    { q: "narr", t: "De noite ela lava oitenta pratos, do batizado do barco da Iara, e você seca." },
-    { q: "nara", t: "Quase todo dia é um prato só." },
+    { q: "voce", t: "Do lado do mar venta mais." },
+    { q: "nara", t: "Venta, é? Moro aqui desde que nasci e nunca reparei!" },
+    { q: "narr", t: "Você procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
+    { q: "nara", t: "Dez reais a foto! E sábado tem o desafio do porto, três baterias! Sorri, moço!" },
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -64,15 +59,13 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Bife." },
     { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
     { cena: "autodromo", cenario: "porto", palco: ["bene"] },
-    { q: "narr", t: "De tarde, você e o Bené esperam na carreta. Na ponta do píer, a Bia mede o vento." },
     {
       q: "narr",
-      t: "Atrás dela, no chão, está o caderno roxo: umidade, vento e pneu, anotados pista por pista.",
+      t: "De tarde, a Bia mede o vento na ponta do píer. No chão, o caderno roxo, com o acerto de cada pista.",
     },
-    {
-      q: "narr",
-      t: 'Uma rajada arrasta o caderno. O Bené chama no rádio: "Moça, o caderno!" O rádio dela está mudo.',
-    },
+    { q: "bene", t: "Olha esse vento, {patrão|patroa}. Olha o caderno. Moça! Ô, moça!" },
+    { q: "narr", t: "O rádio dela está sem pilha." },
+    { q: "bene", t: "O caderno, moça! O cader..." },
     { q: "narr", t: "O caderno cai no mar." },
     { cena: "autodromo", cenario: "porto", palco: ["bia"] },
     { q: "bia", t: "A pilha do rádio tava no meu bolso." },
@@ -100,27 +93,21 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento!" },
+    { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento! Pode ficar do lado do mar!" },
+    { q: "voce", t: "Hoje eu fico do lado de cá." },
     { q: "narr", t: "A Bia calibra os seus pneus de memória. Com você, ela não fala." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "narr", t: "O paraquedas abre, o motor baixa, e você ouve o mar." },
     { q: "nara", t: "Serra e mar num mês só! Na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
+    { q: "nara", t: "E a conta da pousada deu novecentos reais!" },
+    { q: "voce", t: "Piloto não paga diária." },
+    { q: "nara", t: "Piloto não! {Campeão|Campeã} paga!" },
     { cena: "garagem", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "É domingo, {patrão|patroa}, e a estrada tá vazia. Dá pra almoçar onde eu esqueci uma escada.",
-    },
-    { cena: "rua", cenario: "capital", palco: ["nara", "bene"] },
-    { q: "narr", t: "As doze chaves voltaram para o prego. Na cozinha, a mesa já está posta: um prato só." },
-    { q: "voce", t: "A gente almoça aqui, Bené." },
-    { q: "nara", t: "Tem peixe! O Caíque trouxe um deste tamanho e quer ver você recusar!" },
-    { q: "narr", t: "A Iara do Cais entra com o próprio prato e senta do lado da Nara. A Bia leva o dela para fora." },
-    {
-      q: "narr",
-      t: 'No balcão vendem o postal de praia do seu tio. Você manda um para ele: "Peguei um peixe."',
-    },
+    { q: "bene", t: "No caminho dá pra almoçar onde eu esqueci uma escada, {patrão|patroa}. Só nós dois." },
+    { q: "voce", t: "E a Bia?" },
+    { q: "bene", t: "Foi de ônibus. Comprou um caderno novo na rodoviária." },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -151,9 +138,6 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    {
-      q: "bia",
-      t: "Três vitórias. A federação anotou a gente a lápis, e eu passei caneta por cima.",
-    },
+    { q: "bia", t: "Três vitórias, e a federação anotou a gente a lápis. A lápis! Quem é que anota campeão a lápis?" },
   ],
 };

@@ -2,12 +2,10 @@ import type { LinhaCena } from "../../../characters";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
-    { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
-    {
-      q: "narr",
-      t: 'Você devolve a blusa do Seu Zé. Da manga cai um envelope da Nara: "Metade das fotos, R$ 140".',
-    },
-    { q: "tio_beto", t: "Chegou o seu postal. Gostei do peixe. E o carimbo é de praia mesmo." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "A Bia voltou de ônibus e não fala com você. O que você fez?" },
+    { q: "voce", t: "Nada." },
+    { q: "seu_ze", t: "Você tem que parar com isso, {menino|menina}." },
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
@@ -40,10 +38,8 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina ganhou você. Agora é na pista." },
-    { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você escreve o do Marcão." },
-    { q: "marcao", t: "Esse número é o meu." },
-    { q: "voce", t: "O cliente é seu." },
-    { q: "marcao", t: "Era." },
+    { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você começa a escrever." },
+    { q: "marcao", t: "Na minha frente?!" },
   ],
 
   h17_mc_antes: [
@@ -99,21 +95,20 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
+    { q: "marcao", t: "Tá bom. Não era sorte." },
     { cena: "garagem", palco: ["tedim"] },
     { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar!" },
     { cena: "garagem", palco: ["marcao"] },
+    { q: "marcao", t: "Sem placa eu já perdi sete clientes. Vim comprar ela de volta, que de favor eu não levo nada." },
+    { q: "voce", t: "Eu fico com o acerto. Turbina é com você." },
+    { q: "marcao", t: "Turbina só comigo? Nem uma pequena você põe?" },
+    { q: "voce", t: "Nem uma pequena." },
+    { q: "marcao", t: "Fechado! Mas o O volta com dois parafusos!" },
     {
       q: "narr",
-      t: "O Marcão para no portão. Em cima da escada, você aperta o segundo parafuso no último O da placa dele.",
+      t: 'Na segunda, a placa está na zona norte, com uma linha nova: "Turbina aqui. Acerto é na Ronquel."',
     },
-    { q: "marcao", t: "Ficou bem preso. A corrida eu ainda acho que foi sorte, mas ficou bem preso." },
-    { q: "voce", t: "Leva a placa." },
-    { q: "marcao", t: "Você ganhou a etapa. De favor eu não levo nada." },
-    { q: "voce", t: "Então paga." },
-    {
-      q: "narr",
-      t: 'Na segunda a placa está na zona norte, com o O no lugar e uma linha nova: "Acerto é na Ronquel".',
-    },
+    { q: "narr", t: 'No seu portão, na letra dele, a tinta ainda escorre: "Turbina é na zona norte."' },
   ],
 
   h17_avelino_inicio: [
@@ -129,6 +124,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal." },
     { q: "avelino", t: "Vorara, segura o meu chapéu um minuto." },
     { q: "tedim", t: "Em cinquenta anos eu nunca vi o senhor sem esse chapéu." },
-    { q: "narr", t: "O Seu Avelino só pega o chapéu de volta quando o motor esfria." },
+    { q: "tedim", t: "Ah, não. Se o senhor chorar, aí é que eu não paro mais!" },
   ],
 };
