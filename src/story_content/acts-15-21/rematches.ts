@@ -34,6 +34,11 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
     "0x1": "Já escolhi pra sua placa a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
+  e18_kelly: {
+    "1x0": "Meio ponto. De novo falta meio ponto.",
+    "0x1": "Anota no jaleco, professor. Um a zero.",
+    "1x1": "Última questão. Essa eu estudei.",
+  },
   vitor: {
     "1x0": "A primeira foi sua. Já anotei o motivo.",
     "0x1": "A primeira foi minha. Estou sorrindo, embora não apareça.",

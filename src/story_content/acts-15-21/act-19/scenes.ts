@@ -12,7 +12,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bras", t: "O triplo do salário e o melhor box do país. O caminhão sai na segunda, às seis." },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?" },
-    { q: "seu_ze", t: "Uma semana, aqui, rende." },
+    { q: "seu_ze", t: "Uma semana? E o caminhão vai ficar uma semana aí no meio da rua?" },
     { cena: "garagem", palco: ["vitor"] },
     {
       q: "vitor",
@@ -23,7 +23,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. Pode ser o meu último acerto aqui." },
-    { q: "narr", t: "Você aperta um parafuso que já estava apertado." },
+    { q: "voce", t: "Ficou bom de pneu." },
+    { q: "bia", t: "É só isso que você tem pra me falar?" },
   ],
 
   h19_vitor_antes: [
@@ -107,12 +108,12 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       t: "Você fez bem em pedir. Eu nunca consegui.",
       se: ficou,
     },
-    { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
+    { q: "seu_ze", t: "Alguém fecha esse portão, que tá entrando mosquito." },
   ],
 
   h19_bras_inicio: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Tenho doze minutos livres e não dirijo há meses. Você aceita uma passada?" },
+    { q: "bras", t: "Tenho doze minutos livres e não dirijo há meses. Alinhe comigo, por favor." },
   ],
   h19_bras_antes: [
     { cena: "autodromo", palco: ["bras"] },

@@ -43,9 +43,9 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Duas buzinas, e o pé parado. Na terceira, os dois assobios passam pela esquina do irmão dele." },
+    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes, que o asfalto..." },
     { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
-    { q: "lazaro", t: "Ele ouviu. Naquele tempo, ele abria." },
-    { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes." },
+    { q: "lazaro", t: "Foi o meu irmão. Naquele tempo, ele abria." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -95,13 +95,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "O Fantasma foi embora sem tomar café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    {
-      q: "tio_beto",
-      t: "Você chegou com o sol. Depois da rua e da pista, só falta a Capital.",
-    },
+    { q: "tio_beto", t: "Você chegou com o sol. Depois da rua e da pista, só falta a Capital." },
     { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
-    { q: "narr", t: "Ele vai. Passa reto pelo Lázaro, compra pão e volta." },
+    { q: "tio_beto", t: "Você fala como se fosse perto." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },

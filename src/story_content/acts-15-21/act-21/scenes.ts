@@ -22,28 +22,22 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_viagem_fim: [
     { cena: "garagem", palco: ["bene", "tio_beto"] },
-    {
-      q: "bene",
-      t: "A carreta tá pronta, {patrão|patroa}. Dessa vez o seu tio vai com a gente, e já pegou a janela.",
-    },
-    {
-      q: "tio_beto",
-      t: "Eu não sei falar do Zaqueu de pé. Hoje eu vou sentado, pode perguntar.",
-    },
+    { q: "bene", t: "A carreta tá pronta, {patrão|patroa}. Dessa vez o seu tio vai com a gente, e já pegou a janela." },
+    { q: "tio_beto", t: "Eu não sei falar do Zaqueu de pé. Hoje eu vou sentado, pode perguntar." },
     { q: "voce", t: "Ele bateu correndo contra você?" },
     { q: "tio_beto", t: "Não. Eu tava em casa, dormindo." },
     { q: "voce", t: "Então não foi você." },
     { q: "tio_beto", t: "É o que eu me falo todo domingo." },
-    { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
+    { cena: "rua", cenario: "capital", palco: [], se: viuAbertura },
     {
-      se: viuAbertura,
       q: "narr",
       t: "Segunda noite de estrada. Capital, meia-noite. O Bené erra a saída e entra na Avenida Industrial de lá.",
+      se: viuAbertura,
     },
-    { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina que você perdeu o carro?" },
+    { q: "tio_beto", t: "Foi nessa esquina que você perdeu o carro?", se: viuAbertura },
     { q: "voce", t: "Na outra. Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
-    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas. Moro nela até hoje." },
+    { q: "bene", t: "{Patrão|Patroa}, aqui não pode parar! Lá vem o guincho!", se: viuAbertura },
   ],
 
   h21_classif_inicio: [
@@ -78,22 +72,25 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    {
-      q: "narr",
-      t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa.",
-    },
+    { q: "narr", t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa." },
     {
       q: "bras",
       t: "Quatro baterias de 402 metros. Eu ia mandar guinchar a sua carreta, mas alguém pagou o estacionamento.",
     },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     { q: "narr", t: "É a mesma letra do recibo da sua chave.", se: viuAbertura },
+    {
+      q: "narr",
+      t: '"Olha quem perdeu o carro na Industrial e voltou a pé!", grita alguém lá de cima.',
+      se: viuAbertura,
+    },
+    { q: "narr", t: 'A arquibancada da Capital gosta da ideia: "A pé! A pé! A pé!"', se: viuAbertura },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     {
       q: "sam",
-      t: "Com cola ou sem cola, a minha perua empurra com as quatro rodas. Meu pai veio no ônibus, pra ver.",
+      t: "Com cola ou sem cola, a minha perua empurra com as quatro rodas. E eu ainda tô brava do trator, {moço|moça}.",
     },
   ],
   h21_fln_r2: [
@@ -130,34 +127,28 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Calibre, que barulho foi esse?" },
     { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
-    {
-      q: "bia",
-      t: "No box da Capital só eu bati palma. Eu ia gostar de companhia.",
-      se: biaNaCapital,
-    },
+    { q: "bia", t: "No box da Capital só eu bati palma. Eu ia gostar de companhia.", se: biaNaCapital },
     { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim", "bene"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
+    { anim: "fade", dur: 1.2, letreiro: "Quase meia-noite", espera: true },
+    { anim: "limpa" },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
     { q: "narr", t: "O Comandante põe uma chave em cima do seu capô." },
-    {
-      q: "bras",
-      t: "Há um carro sem piloto na Capital, {apelido}. Com salário e apartamento.",
-    },
+    { q: "bras", t: "Há um carro sem piloto na Capital, {apelido}. Com salário e apartamento." },
     { q: "narr", t: "Você pega a chave. Ninguém da garagem olha para você." },
     {
       q: "seu_ze",
       t: "Se for, leva a minha blusa, a da serra. Dessa vez não precisa devolver.",
       escolha: [{ t: "Não. A minha cadeira tá lá." }, { t: "Me dá uma semana?", efeito: { flag: "h21_semana" } }],
     },
-    { q: "narr", t: "Você devolve a chave.", se: () => !pediuSemana() },
+    { q: "bras", t: "Como quiser. O carro continua sem piloto. Eu não risco nome da lista.", se: () => !pediuSemana() },
     { q: "bras", t: "Uma semana. Foi o que a Lambda me pediu.", se: pediuSemana },
     { cena: "autodromo", cenario: "capital", palco: ["nico", "seu_ze"], se: pediuSemana },
-    { q: "nico", t: "Eu não quero que você vá. Posso falar isso?", se: pediuSemana },
-    { q: "seu_ze", t: "Pode, menino.", se: pediuSemana },
+    { q: "nico", t: "Uma semana pra quê? Você não sabe?", se: pediuSemana },
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -203,7 +194,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite eu sempre comprei. Os últimos 201 metros ninguém me vende." },
+    { q: "valdir", t: "Convite eu sempre comprei. Os últimos 201 metros ninguém me vende. Você venderia?" },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
