@@ -14,53 +14,42 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     },
     { q: "seu_ze", t: "É só pra ver como fica, {menino|menina}.", se: pediuSemana },
     { cena: "garagem", periodo: "dia", palco: ["valdir"] },
-    {
-      q: "narr",
-      t: "Três dias depois, um caminhão-baú para na frente da garagem.",
-    },
-    {
-      q: "valdir",
-      t: "Bom dia! Este é o primeiro ProMod da cidade. E a sua garagem, o que tem?",
-    },
+    { q: "narr", t: "Três dias depois, um caminhão-baú para na frente da garagem." },
+    { q: "valdir", t: "Bom dia! Este é o primeiro ProMod da cidade. E a sua garagem, o que tem?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
+    { q: "nico", t: "E pra que a gente quer um carro desses?" },
+    { q: "voce", t: "Pra ganhar da Capital com um feito aqui." },
+    { q: "seu_ze", t: "Solda quer mão firme, e a minha já treme. Treina na bancada, menino, e depois solda o carro." },
+    {
+      q: "seu_ze",
+      t: "Eu bato em cada solda com o martelinho, pra escutar. {apelido}, pede o Chassi tubular na Oficina.",
+    },
     { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
-    { q: "voce", t: "Lá dentro vou eu." },
-    { q: "seu_ze", t: "Solda quer mão firme, e a minha já treme." },
-    {
-      q: "seu_ze",
-      t: "Treina na bancada. Depois você solda o carro, e eu bato em cada solda com o martelinho, pra escutar.",
-    },
-    {
-      q: "seu_ze",
-      t: "E você pede o Chassi tubular na Oficina e segura a outra ponta.",
-    },
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "seu_ze", t: "Bati em todas as soldas. Tá pronto." },
     { q: "nico", t: "A do tubo 14 soou diferente. Posso serrar pra ver por dentro?" },
-    { q: "seu_ze", t: "Serrar um chassi pronto? Essa solda tá boa." },
-    { q: "narr", t: "O Nico olha para você, com a serra na mão." },
-    { q: "voce", t: "Pode serrar." },
-    { q: "narr", t: "A solda está oca. O Seu Zé passa o dedo no buraco e guarda o martelinho no bolso." },
-    { q: "nico", t: "Serrei mais duas, e tavam boas. Soldei as três de novo. Agora todas seguram." },
+    { q: "seu_ze", t: "Serrar um chassi pronto?" },
+    { q: "voce", t: "O Seu Zé já escutou, Nico. Deixa." },
+    { anim: "fade", dur: 1.2, letreiro: "Duas da manhã", espera: true },
+    { anim: "limpa" },
+    { cena: "garagem", periodo: "noite", palco: ["nico", "seu_ze"] },
+    { q: "narr", t: "Você acorda com barulho de serra." },
+    {
+      q: "nico",
+      t: "Tava oca. Aí escutei todas de novo. Mais duas soavam igual a ela, e tavam ocas também. Refiz as três.",
+    },
+    { q: "narr", t: "O Seu Zé passa o dedo no buraco da solda e não fala nada." },
+    { q: "nico", t: "Quem ia lá dentro era você." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"], se: pediuSemana },
-    {
-      q: "narr",
-      t: "Última noite da sua semana. O Seu Zé põe a mesa e fica com o seu prato na mão.",
-      se: pediuSemana,
-    },
+    { q: "narr", t: "Última noite da sua semana. O Seu Zé põe a mesa e fica com o seu prato na mão.", se: pediuSemana },
     { q: "voce", t: "Deixa que eu ponho.", se: pediuSemana },
-    {
-      q: "narr",
-      t: "Você põe o prato no lugar e dá ao Nico a chave da Capital, para o correio.",
-      se: pediuSemana,
-    },
+    { q: "voce", t: "Nico, leva a chave da Capital pro correio? Eu não vou.", se: pediuSemana },
     { q: "nico", t: "E se eu perder no caminho?", se: pediuSemana },
-    { q: "voce", t: "Pode perder.", se: pediuSemana },
   ],
 
   h22_ivone_inicio: [
@@ -72,7 +61,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "Se trincou, a tinta mostra. Não fala pro Nico, que ele não dorme. E põe logo o Paraquedas duplo.",
+      t: "Põe logo o Paraquedas duplo. Se a solda trincou, a tinta mostra. E não fala pro Nico, que ele não dorme.",
     },
   ],
   h22_ivone_fim: [
@@ -80,7 +69,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. A tinta não achou nenhuma trinca." },
     { q: "ivone", t: "O tubo 14 e mais dois foram serrados e refeitos. Quem errou?" },
-    { q: "narr", t: 'O Nico levanta a mão antes do Seu Zé: "Fui eu que soldei."' },
+    { q: "narr", t: "O Nico levanta a mão. Você e o Seu Zé, não." },
   ],
 
   h22_nico_inicio: [
@@ -113,7 +102,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Noite no Autódromo. O mecânico que o Doutor trouxe da Capital passa a luva branca na solda do tubo 14.",
     },
     { q: "valdir", t: "Ele é o melhor que existe, e parou de olhar o meu carro. De quem é essa solda?" },
-    { q: "voce", t: "Olhar é de graça." },
+    { q: "voce", t: "É da garagem." },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },

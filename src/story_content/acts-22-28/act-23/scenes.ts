@@ -31,23 +31,20 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: "Sexta tem o ProMod, ao vivo! Tá {nervoso|nervosa}, {apelido}?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    {
-      q: "seu_ze",
-      t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que não deixa a frente levantar.",
-    },
-    { q: "seu_ze", t: "Agora senta aí dentro, fecha os olhos e acha a alavanca do paraquedas." },
+    { q: "seu_ze", t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que não deixa a frente levantar." },
+    { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
+    { q: "seu_ze", t: "Agora senta aí dentro, {apelido}, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Demorou quatro segundos, e essa alavanca é a do câmbio. Eu acho em um." },
     { q: "seu_ze", t: "De novo, que no fim da reta não dá tempo de procurar. Você não, Nico." },
-    { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "narr", t: "A mão acha a alavanca sozinha. O paraquedas abre, e o cinto te segura pelo peito." },
     { q: "narr", t: "Você respira. Tenta lembrar das marchas e não lembra de nenhuma." },
-    { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, fala alguma coisa pra elas!" },
-    { q: "voce", t: "Já acabou?" },
-    { q: "marina", t: "Todo mundo quer saber quem soldou. E quem vai correr contra!" },
-    { q: "narr", t: "O Nico chega correndo lá da faixa e confere cada solda." },
+    { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, todo mundo quer saber: quem soldou?" },
+    { q: "voce", t: "A garagem." },
+    { q: "marina", t: "A garagem! E quem vai correr contra?! Escreve aí embaixo!" },
+    { q: "nico", t: "A garagem sou eu?" },
   ],
 
   h23_kelly_inicio: [
@@ -64,12 +61,9 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía." },
-    {
-      q: "narr",
-      t: "O Nico olha a solda dela e pede quinhentos reais. É a primeira vez que ele cobra alguma coisa.",
-    },
-    { q: "kelly", t: "Caro. Pago. Te vejo na Capital." },
+    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
+    { q: "narr", t: "O Nico olha a solda dela e pede quinhentos reais. É a primeira vez que ele cobra alguma coisa." },
+    { q: "kelly", t: "Quinhentos?!" },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -78,20 +72,17 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: 'Na transmissão disseram que quem soldou foi "a garagem". Eu perguntei o nome.' },
     { q: "valdir", t: "Trouxe um macacão de piloto para o Nico. O meu nome saiu um pouco maior que o dele." },
     {
       q: "valdir",
       t: "E proponho ProMod contra ProMod, melhor de três, sem desculpas. O meu compressor tem polia nova.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    {
-      q: "narr",
-      t: "O macacão serve no Nico. O Seu Zé põe as ferramentas em cima do caixote em que o Doutor jantou.",
-    },
+    { q: "narr", t: "O macacão serve. O Nico janta de macacão." },
     { q: "nico", t: "Eu posso correr? Aqui ninguém nunca me perguntou se eu queria." },
-    { q: "voce", t: "Você quer?" },
-    { q: "nico", t: "Quero." },
     { q: "seu_ze", t: "Deixa o ProMod voltar inteiro dessa corrida. Aí a gente conversa, menino." },
+    { q: "nico", t: "O Doutor perguntou." },
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
@@ -112,16 +103,12 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "narr", t: "Na última troca de marcha, um tranco sobe pelo banco." },
-    {
-      q: "valdir",
-      t: "Vencido por uma garagem e um aprendiz! E quem vestiu o aprendiz fui eu.",
-    },
+    { q: "valdir", t: "Vencido por uma garagem e um aprendiz! E quem vestiu o aprendiz fui eu." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "Na garagem, o Nico espera de macacão." },
     { q: "seu_ze", t: "Voltou inteiro, menino. Senta aqui, que a gente conversa." },
     { q: "nico", t: "Não voltou, Seu Zé. O câmbio estala quando o giro cai. O senhor não escutou?" },
     { q: "seu_ze", t: "Amanhã a gente abre." },
-    { q: "narr", t: "O Nico pendura o macacão atrás da porta." },
+    { q: "nico", t: "E a conversa?" },
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },

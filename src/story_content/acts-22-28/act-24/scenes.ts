@@ -20,7 +20,6 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "helio", t: "Se ele estalar, para o carro e traz de volta. A 300 por hora, câmbio quebrado trava as rodas." },
     { q: "helio", t: "Quem é que escuta o câmbio aqui?" },
     { q: "seu_ze", t: "Eu." },
-    { q: "narr", t: "O Nico olha para o Seu Zé e não fala nada." },
   ],
 
   h24_rolos_inicio: [
@@ -81,16 +80,16 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "O torque é meu, e o câmbio é do Seu Hélio. Se eu perder, foi a mão.",
+      t: "O torque é meu, e o câmbio é do Seu Hélio. Se eu perder, a culpa é de quem?",
     },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Não arranhei uma marcha. Nem na mão eu posso pôr a culpa." },
     {
       q: "marcao",
-      t: "Lá na zona norte eu falo que você tem sorte. Vou parar de falar. Na Capital eu levo mais nitrometano.",
+      t: "Não arranhei uma marcha. Nem na mão eu posso pôr a culpa. Na Capital eu levo mais nitrometano.",
     },
+    { q: "marcao", t: "E lá na zona norte eu falo que você tem sorte. Vou parar de falar." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

@@ -29,14 +29,13 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_compound_inicio: [
     { cena: "garagem", palco: ["rafa", "nico"] },
     { q: "narr", t: "Terceiro dia sem saco de pão no portão." },
-    {
-      q: "rafa",
-      t: "Abri uma loja do lado da Pistarra, {apelido}! Só compound e compressor grande!",
-    },
+    { q: "rafa", t: "Abri uma loja do lado da Pistarra, {apelido}! Só compound e compressor grande!" },
     { q: "nico", t: "E o pão?" },
+    { q: "rafa", t: "O forno morreu na terça, e o dinheiro do novo virou loja. Se eu vender uma peça, ninguém nota." },
+    { q: "voce", t: "Eu compro uma." },
     {
       q: "rafa",
-      t: "O forno morreu na terça, e o dinheiro do novo virou loja. Se eu vender uma peça, ninguém nota.",
+      t: "Compra, que eu preciso. Mas você me deixou ir de perfume atrás de uma equipe que queria você. Isso eu não esqueci.",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
@@ -51,30 +50,24 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'A Dona Neide para no portão com o saco de pão vazio e olha a peça no seu carro: "É esse o forno?"',
     },
-    { q: "rafa", t: "Essa aí pagou o forno, Dona Neide." },
-    { q: "narr", t: "Ela fez uma lista: sessenta casas sem pão desde terça." },
-    {
-      q: "narr",
-      t: 'Sábado, cinco da manhã, forno novo. Na porta da loja, um papel: "Volto já". Você vai com o Rafa.',
-    },
-    { q: "narr", t: 'Na última casa, o Zaqueu abre o portão e olha atrás de você: "O seu tio não veio?"' },
+    { q: "rafa", t: "Essa aí pagou o forno, Dona Neide! Sábado tem pão! {apelido} vai entregar comigo!" },
+    { q: "rafa", t: "E ainda sobrou meio vidro daquele perfume, mano. Passa tudo." },
+    { anim: "fade", dur: 1.2, letreiro: "Sábado, cinco da manhã", espera: true },
+    { anim: "limpa" },
+    { cena: "rua", periodo: "noite", palco: ["rafa"] },
+    { q: "narr", t: "São sessenta casas. Os cachorros latem para o seu perfume, e o Rafa ri em todas." },
+    { q: "narr", t: 'Na última, o Zaqueu abre o portão e olha atrás de você: "O seu tio não veio?"' },
   ],
 
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    {
-      q: "tedim",
-      t: "Hoje são 2.500 cavalos limpos, e tem uma xícara cheia na bancada! Derramou, eu tiro a placa!",
-    },
-    { q: "nico", t: "Eu seguro o extintor. E a xícara, quem segura?" },
+    { q: "tedim", t: "Hoje são 2.500 cavalos limpos, e tem uma xícara cheia na bancada! Derramou, eu tiro a placa!" },
+    { q: "nico", t: "Eu seguro o extintor. A xícara, não." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
-    {
-      q: "narr",
-      t: 'A xícara continua cheia. Caiu da parede a placa "Este rolo ninguém sacode". A do obrigado ficou.',
-    },
+    { q: "narr", t: 'A xícara continua cheia. A placa "Este rolo ninguém sacode" acaba de cair da parede.' },
     { cena: "dyno", palco: ["bia"], se: biaEquipeH7 },
     { q: "bia", t: "A gente começou a conversar com 220.", se: biaEquipeH7 },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
@@ -84,13 +77,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       se: biaCapitalH7,
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    {
-      q: "seu_ze",
-      t: "A Rontech, das turbinas, quer o nome no seu carro.",
-    },
+    { q: "seu_ze", t: "A Rontech, das turbinas, quer o nome no seu carro." },
     { q: "narr", t: "A Rontech está na Carreira, em Patrocínio, se a sua fama bastar." },
-    { cena: "rua", periodo: "dia", palco: ["rafa"] },
-    { q: "narr", t: "De manhã, o papel da puxada está na vitrine do Rafa. Na da padaria, do lado do pão." },
   ],
 
   h25_fila_inicio: [
@@ -122,8 +110,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     { q: "voce", t: "Ventou." },
     { q: "rafa", t: "Eu não perdi, mano. Na rua o compound patina, e isso é defeito da rua." },
-    { q: "rafa", t: 'Na nossa primeira corrida eu chamei o seu de "carro de padaria". Agora olha o meu para-choque.' },
-    { q: "narr", t: "Colado ali, o telefone da padaria." },
+    {
+      q: "rafa",
+      t: 'Na nossa primeira corrida eu chamei o seu de "carro de padaria". Agora o meu tem o telefone dela no para-choque.',
+    },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
