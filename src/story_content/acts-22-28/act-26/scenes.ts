@@ -6,21 +6,20 @@ const zulecoFoiCliente = (): boolean => feita("ap_zuleco");
 export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_dtc_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    {
-      q: "narr",
-      t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "Foi o que o pintor entendeu".',
-    },
+    { q: "narr", t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "Foi o que o pintor entendeu".' },
     {
       q: "tio_beto",
       t: "Equipe de dois carros, {apelido}: o seu ProMod e um DT-C, pra estreia do Nico. Ele ainda não sabe.",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Minha estreia? Com que capacete?" },
+    { q: "nico", t: "Minha estreia? Minha? De correr?" },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, {apelido}." },
+    { q: "nico", t: "E com que capacete?" },
     { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
-    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
+    { q: "nico", t: "Passou na categoria. Posso abrir de novo a porta com o meu número?" },
     {
       q: "narr",
       t: "A Ronquel é equipe profissional. O Seu Zé risca vagas novas no chão: cabem oito.",
@@ -31,7 +30,6 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       t: "A Ronquel é equipe profissional. O Seu Zé copia no chão o guardanapo do Zuleco: oito vagas.",
       se: zulecoFoiCliente,
     },
-    { q: "nico", t: "Passou na categoria. Posso abrir de novo a porta com o meu número?" },
   ],
 
   h26_treino_inicio: [
@@ -43,10 +41,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_antes: [
     { cena: "autodromo", palco: ["nico"] },
-    {
-      q: "nico",
-      t: "O Seu Zé mandou largar sem pensar na conta de luz. E se eu pensar na da água?",
-    },
+    { q: "nico", t: "O Seu Zé mandou largar sem pensar na conta de luz. Aí eu pensei na da água." },
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -131,7 +126,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marina"] },
     {
       q: "marina",
-      t: "A senhora do rojão comprou um celular só pra te ver, {apelido}, e não sabe desligar! Corre uma online pra ela?",
+      t: "A senhora do rojão, de Vila Faísca, comprou um celular só pra ver você perder! Corre uma online pra ela?",
     },
     { q: "narr", t: "Dá para correr ou deixar para lá." },
   ],
@@ -139,7 +134,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marina"] },
     {
       q: "marina",
-      t: "A senhora do rojão gritou tanto que acordou Vila Faísca! É o vídeo mais visto do canal, gente!",
+      t: "A senhora do rojão xingou tanto que acordou Vila Faísca! É o vídeo mais visto do canal, gente!",
     },
   ],
 };

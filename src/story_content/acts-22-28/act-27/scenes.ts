@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor } from "../../guards";
+import { venceuPor, viuAbertura } from "../../guards";
 import { biaCapitalH7 } from "../bia-side";
 
 const biaEmCasa = (): boolean => !biaCapitalH7();
@@ -33,15 +33,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
 
   h27_tomada_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "vitor"] },
-    {
-      q: "bras",
-      t: "402 metros em 6,60 segundos, até as 22h00. Motor lacrado: bloco de competição, pistões e bielas billet.",
-    },
+    { q: "bras", t: "402 metros em 6,60 segundos, até as 22h00. Às 22h01 o portão está fechado." },
+    { q: "bras", t: "Motor lacrado: bloco de competição, pistões e bielas billet." },
     { q: "vitor", t: "Eu espero correr a final contra você." },
-    { q: "narr", t: 'O Vítor cola uma etiqueta numa cadeira da primeira fila: "Reservada para o meu pai".' },
-    { q: "vitor", t: "Comandante, ele sai do serviço às 22h00, a seis quadras. O portão poderia fechar às 22h15?" },
-    { q: "bras", t: "Às 22h00, Calibre, como todo ano." },
-    { q: "bras", t: "Que ele venha à Super Final. É num domingo, e também vai ser aqui." },
+    { q: "bras", t: "Quem espera sou eu, Calibre. Você larga quando ouvir a minha voz no rádio." },
+    { q: "vitor", t: "Sim, Comandante." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -58,14 +54,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'No telão, depois do seu nome: "Pedra Baixa". Um homem se levanta na arquibancada: "É Alta, por gentileza."',
     },
-    {
-      q: "nelson",
-      t: "Hoje quem dá a largada aqui sou eu, {apelido}. Pedra Alta inteira está assistindo.",
-    },
-    {
-      q: "nelson",
-      t: "Vença as quatro, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa.",
-    },
+    { q: "nelson", t: "Hoje quem dá a largada aqui sou eu, {apelido}. Pedra Alta inteira está assistindo." },
+    { q: "nelson", t: "Vença as quatro, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa." },
+    { q: "narr", t: 'O resto da arquibancada não esqueceu você: "A pé! A pé! A pé!"', se: viuAbertura },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -90,31 +81,20 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    {
-      q: "bras",
-      t: "É a final: doze pessoas contra uma garagem. Podemos começar, Calibre?",
-    },
-    { q: "narr", t: "O portão já fechou, e a cadeira do pai do Vítor continua vazia." },
-    { q: "vitor", t: "Espere mais cinco minutos, Comandante. Por favor." },
+    { q: "bras", t: "É a final: doze pessoas contra uma garagem. Calibre, espere a minha voz. Responda." },
+    { q: "bras", t: "Calibre, responda." },
+    { q: "narr", t: "O Vítor tira o rádio do ouvido e joga pela janela." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    {
-      q: "narr",
-      t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo.",
-    },
-    {
-      q: "narr",
-      t: 'Você para quase no portão do fundo. Na grade, um homem de uniforme pergunta: "Que tempo fez o meu filho?"',
-    },
+    { q: "narr", t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo." },
+    { q: "vitor", t: "Larguei na frente, sem ninguém mandar. Durou até a metade.", se: () => venceuPor("pista") },
     {
       q: "vitor",
-      t: "Larguei na frente e já pensava em como contar ao meu pai.",
-      se: () => venceuPor("pista"),
+      t: "Queimei a largada. Não havia ninguém no rádio para me segurar.",
+      se: () => venceuPor("vermelha"),
     },
-    { q: "vitor", t: "Eu queimei a largada.", se: () => venceuPor("vermelha") },
-    { q: "vitor", t: "Parabéns. A cadeira do meu pai ficou vazia outra vez." },
-    { q: "voce", t: "Ele tá no portão do fundo. Quer saber o seu tempo." },
+    { q: "vitor", t: "Parabéns. Esta eu perdi sozinho. É a primeira que é minha." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
     {
@@ -124,13 +104,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Eu tô chorando, Bené. É normal?" },
     { q: "bene", t: "É, menino. Me ajuda com o troféu, que ele vai na cabine, do lado {do patrão|da patroa}." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    {
-      q: "vitor",
-      t: "Fui até o portão do fundo. Ele vem todo ano, e de lá não se vê o telão. Por isso sempre me pergunta o tempo.",
-    },
-    { q: "vitor", t: "Na Super Final ele ia sentar na cadeira. Agora a final vai ser longe daqui." },
-    { q: "voce", t: "Traz o seu pai. Lá em casa o portão não fecha." },
-    { q: "bras", t: "Eu quero essa final de volta. Amanhã mando medir a freada da pista deles." },
+    { q: "bras", t: "Calibre, o seu rádio." },
+    { q: "vitor", t: "Caiu." },
+    { q: "bras", t: "{apelido}, eu quero essa final de volta. Amanhã mando medir a freada da pista de vocês." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },

@@ -22,14 +22,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Aprovado|Aprovada}. À pista ainda faltam 160,000 metros de freada." },
     { q: "ivone", t: "No lugar deles há um pasto, com onze vacas." },
-    { q: "narr", t: "Na praça, o Seu Osório sobe de novo na escada e tira a faixa, sozinho." },
   ],
 
   h28_pista_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Falaram mal da pista na frente dela. Vai lá e faz uma passada bonita.",
+      t: "Falaram mal da pista na frente dela, e o Osório já tirou a faixa da praça. Vai lá e faz uma passada bonita.",
     },
     { q: "seu_ze", t: "E para com sobra no fim, que é disso que eles duvidam." },
   ],
@@ -78,28 +77,20 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    {
-      q: "narr",
-      t: "O nariz azul do carro dele cresce na sua janela. A reta acaba.",
-      se: () => venceuPor("largada"),
-    },
+    { q: "narr", t: "O nariz azul do carro dele cresce na sua janela. A reta acaba.", se: () => venceuPor("largada") },
     {
       q: "narr",
       t: "O nariz azul do carro dele sai na frente, fica um instante na sua janela e some.",
       se: () => venceuPor("pista"),
     },
-    {
-      q: "narr",
-      t: "O compressor novo dele grita atrás de você até a faixa.",
-      se: () => venceuPor("inteira"),
-    },
+    { q: "narr", t: "O compressor novo dele grita atrás de você até a faixa.", se: () => venceuPor("inteira") },
     { q: "valdir", t: "Comprei o mais caro e perdi. Está bem: metade, e sem placa. A outra metade é da cidade." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
     { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, de graça." },
-    { q: "tio_beto", t: "A outra metade a gente arruma, como sempre arrumou." },
-    { q: "narr", t: "Na garagem, o Seu Zé tira as ferramentas de cima do caixote do Doutor e passa um pano." },
+    { q: "tio_beto", t: "A outra metade a gente arruma, Nelson, como sempre arrumou." },
+    { q: "nelson", t: "A gente quem?" },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -126,15 +117,11 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_conta_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "marina"] },
     { q: "narr", t: 'O Seu Zé vira a placa do Doutor e pinta no verso: "Procura-se meia pista".' },
-    {
-      q: "tio_beto",
-      t: "O Doutor já pôs a metade dele. Se a prefeitura vir cem mil da nossa, manda o trator.",
-    },
+    { q: "tio_beto", t: "O Doutor já pôs a metade dele. Se a prefeitura vir cem mil da nossa, manda o trator." },
     { q: "seu_ze", t: "Então junta: na corrida, no Circuito e na bancada." },
-    {
-      q: "marina",
-      t: 'Filmei a placa na praça. O Seu Osório falou: "Era de graça, e vocês não quiseram. Daqui vai tudo embora."',
-    },
+    { q: "marina", t: "Filmei a placa na praça. O Seu Osório falou pra câmera que você deve uma final pra cidade." },
+    { q: "voce", t: "Devo. Eu trago ela de volta." },
+    { q: "marina", t: "Isso é promessa ou é manchete?" },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
