@@ -9,7 +9,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "Medi de novo, {apelido}, sozinho, de noite. Faltam mesmo 160 metros.",
+      t: "Eu disse que a culpa era sua, {apelido}. Medi de novo, sozinho, de noite. Faltam mesmo 160 metros.",
     },
     {
       q: "tio_beto",
@@ -22,7 +22,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "pacoca", t: "Eu vim! Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje cada um põe o que quiser, mano. Só não sei onde." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Leva o meu balde. Hoje eu fico em pé." },
+    { q: "seu_ze", t: "Leva o meu balde. Mas olha: ele volta." },
   ],
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -132,6 +132,8 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
     { q: "narr", t: "Na cerca nova, o Doutor Valdir apita, e as onze vacas saem de cima da brita." },
+    { q: "nelson", t: "Doutor, como é que elas obedecem ao senhor?" },
+    { q: "valdir", t: "Ninguém nunca perguntou, mas eu sou doutor de vaca." },
     { q: "ivone", t: "159,000 metros. A final pede 160,000." },
     { q: "narr", t: 'O Seu Osório entra na pista com a galinha embaixo do braço. "Qual é o que falta?"' },
     { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
@@ -143,6 +145,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Tá tudo pago, {apelido}. Sobraram quarenta reais e uma galinha." },
     { q: "seu_ze", t: "Põe na lata de café." },
-    { q: "narr", t: "O Tio Beto prega o recibo na parede. Lá fora, na avenida, alguém varre." },
+    { q: "tio_beto", t: "A galinha?" },
   ],
 };

@@ -4,14 +4,12 @@ import { feita } from "../../guards";
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "garagem", periodo: "anoitecer", palco: ["tio_beto"] },
+    { q: "narr", t: "Toda manhã, na entrega do pão, o irmão do Lázaro pergunta pelo seu tio." },
     { q: "voce", t: "O Zaqueu perguntou de novo se você não vinha." },
     { q: "narr", t: "O Tio Beto pega um saco de pão e sai. Uma hora depois ele volta, com o pão." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "O seu tio ficou uma hora no portão do meu irmão, {apelido}. Não bateu. Então eu vim." },
-    {
-      q: "lazaro",
-      t: "O meu {car:chevette} é o mesmo daquela noite. Falta o {car:soberano} preto.",
-    },
+    { q: "lazaro", t: "O meu {car:chevette} é o mesmo daquela noite. Falta o {car:soberano} preto." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
     { q: "lazaro", t: "Eram duas, Beto. Hoje o médico só deixa uma." },

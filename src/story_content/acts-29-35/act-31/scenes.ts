@@ -59,7 +59,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_antes: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Trouxe um bolo pra depois da corrida." },
+    { q: "avelino", t: "Eu trouxe um bolo. A gente come antes ou depois?" },
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita } from "../../guards";
+import { feita, viuAbertura } from "../../guards";
 import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
@@ -29,24 +29,31 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O caminhão da Capital chega cedo. As doze pessoas descem e vão tomar café no Vorara." },
     { q: "bras", t: "Vim buscar a final de volta, {apelido}. Faça o seu tempo até as 22h00. Depois o portão fecha." },
     { q: "vitor", t: "Aqui não fecha, Comandante." },
+    {
+      q: "bras",
+      t: "Quem vencer leva a próxima final para casa. E o meu carro, aquele que você recusou, continua sem piloto.",
+    },
+    { q: "bras", t: "Se o Calibre vencer, você vem dirigir para mim." },
+    { q: "voce", t: "E se eu ganhar?" },
+    { q: "bras", t: "A final fica aqui, e eu não volto a pedir." },
+    { q: "voce", t: "Uma corrida só." },
+    { q: "narr", t: "Foi o que você disse ao Senhor BLACK, com a chave na mão.", se: viuAbertura },
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Tempo aceito, {apelido}! A fila do pão já está comemorando." },
-    {
-      q: "marina",
-      t: 'Tava. O Comandante foi comprar pão e falou: "Se o Calibre vencer, a próxima é na Capital. E vocês nem estão nesta."',
-    },
-    {
-      q: "narr",
-      t: 'Na praça, o Seu Osório abre a escada e pinta embaixo da faixa: "por enquanto".',
-    },
+    { q: "marina", t: "Tava. Aí o Comandante foi comprar pão e contou da aposta." },
+    { q: "marina", t: "A fila quer saber quem te deu a final da gente pra apostar." },
+    { q: "narr", t: 'Na praça, o Seu Osório abre a escada e pinta embaixo da faixa: "por enquanto".' },
   ],
 
   h32_chefe_inicio: [
     { ...PISTA, periodo: "dia", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "De manhã cedo, com as duas mil cadeiras vazias, o Nico vai correr valendo pela primeira vez." },
-    { q: "narr", t: "O Seu Zé fecha a fivela do capacete dele, abre e fecha de novo." },
+    { q: "seu_ze", t: "Essa fivela tá apertada?" },
+    { q: "nico", t: "Tá." },
+    { q: "seu_ze", t: "Deixa eu ver de novo." },
+    { q: "nico", t: "Seu Zé, eu não consigo engolir." },
     { q: "narr", t: "No verde, o Seu Zé não olha a corrida. Olha o capacete, até o menino voltar." },
     { q: "nico", t: "Patinei, errei a segunda e cheguei bem depois. Quando é a próxima?" },
     {
@@ -65,13 +72,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "narr", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
     { q: "nelson", t: "Você está na chave de oito, {apelido}! O Anselmo até se levantou." },
-    {
-      q: "marina",
-      t: 'A fila do pão voltou a falar "a gente". E mandou um recado: da próxima vez, é pra avisar.',
-    },
+    { q: "marina", t: 'A fila do pão mandou um recado: "Apostou? Então agora ganha."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida." },
-    { q: "seu_ze", t: "Ele não me chamou. Leva a blusa." },
+    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, {apelido}. O Zé ele não chamou." },
+    { q: "seu_ze", t: "Beto, fala pra {ele|ela} levar a blusa." },
+    { q: "tio_beto", t: "Fala você, Zé. {Ele|Ela} tá do seu lado." },
+    { q: "seu_ze", t: "Com quem aposta o que é dos outros eu não falo." },
   ],
 
   h32_bia_inicio: [

@@ -39,8 +39,11 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
 
   h33_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Falta uma hora pro forno, mano! Corre comigo, rolando, sem aposta?" },
-    { q: "rafa", t: "Já deixei três desculpas prontas, pra gente não perder tempo." },
+    { q: "rafa", t: "Já deixei três desculpas prontas, mano, pra gente não perder tempo." },
+    {
+      q: "rafa",
+      t: "Falta uma hora pro forno. Corre comigo, rolando, sem aposta? De aposta você já tá {servido|servida}.",
+    },
   ],
   h33_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
@@ -51,16 +54,17 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Passa o muro do posto, passa o ponto do ônibus. Desta vez você nem olhou para ele." },
     { q: "rafa", t: "Perdi." },
     { q: "rafa", t: "É só isso, mano. Pode fechar a boca." },
+    { anim: "fade", dur: 1.2, letreiro: "Quase cinco da manhã", espera: true },
+    { anim: "limpa" },
     { cena: "rua", palco: ["lazaro", "seu_ze"] },
     { q: "narr", t: "Na esquina, o Seu Zé espera com o capacete velho embaixo do braço. Não chega mais perto." },
     { q: "lazaro", t: "O Zaqueu quer levar o {car:chevette} pra casa. Toma a chave, Zé. Quem empresta é você." },
     { q: "narr", t: "O Zaqueu põe o capacete. A mão não fecha a fivela. O Seu Zé fecha." },
+    { anim: "fade", dur: 1.6, espera: true },
+    { anim: "limpa" },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
-    {
-      q: "lazaro",
-      t: "{O primeiro|A primeira} a chegar, {o último|a última} a ir dormir. E conta quem voltou.",
-    },
+    { q: "lazaro", t: "{O primeiro|A primeira} a chegar, {o último|a última} a ir dormir. E conta quem voltou." },
     { q: "voce", t: "E você?" },
     { q: "lazaro", t: "Eu vou dormir." },
     { q: "narr", t: "Na rua de trás, o Zaqueu já abriu o portão para ele." },
@@ -82,7 +86,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["farol"] },
     { q: "farol", t: "Quem conserta os postes da cidade sou eu. Menos aquele onde eu paro." },
     { q: "farol", t: "O meu nome é Cláudio. Não espalha." },
-    { q: "voce", t: "Boa noite, Cláudio." },
+    { q: "narr", t: 'Da calçada, no escuro, respondem umas cinco pessoas: "Boa noite, Cláudio."' },
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
