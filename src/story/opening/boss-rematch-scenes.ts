@@ -8,7 +8,8 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { cena: "garagem", periodo: "dia", palco: [] },
     { q: "narr", t: "Domingo de tarde. O portão da garagem está aberto." },
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
-    { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
+    { q: "narr", t: "Um carro prata para no portão e pisca o farol três vezes." },
+    { q: "nico", t: "De 1.6 esse aí só tem o emblema." },
     // For games that began before the opening could be played.
     { se: semVista, anim: "fade", dur: 0.9, letreiro: "Dois anos antes, na Capital", espera: true },
     { se: semVista, anim: "limpa" },

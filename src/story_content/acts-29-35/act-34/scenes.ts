@@ -14,11 +14,12 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a usar?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
-    { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
-      q: "bene",
-      t: "Achei o piano da menina em Porto Maresia, {patrão|patroa}. Cabe no box?",
+      q: "tio_beto",
+      t: "Agora passa da chave de oito e ganha do Vítor, {apelido}. Senão o Brás leva a final e leva você junto.",
     },
+    { ...PISTA, periodo: "dia", palco: ["bene"] },
+    { q: "bene", t: "Achei o piano da menina em Porto Maresia, {patrão|patroa}. Cabe no box?" },
   ],
   h34_box_fim: [
     { ...PISTA, periodo: "dia", palco: ["bene", "tedim"] },
@@ -44,7 +45,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha pra quem contar." },
-    { q: "voce", t: "Conta pro Seu Zé. Do lado direito." },
+    { q: "vitor", t: "Se você perder a final, vai correr no box do lado do meu. Eu ia gostar. Desculpa." },
   ],
 
   h34_avelino_inicio: [
@@ -96,47 +97,36 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "O outro acende a primeira lâmpada e te deixa esperando a segunda. A fumaça arde nos olhos. Você não pisca.",
     },
     { q: "nelson", t: "Final de amanhã: {apelido} contra Vítor Calibre." },
-    {
-      q: "nelson",
-      t: "O seu câmbio está pingando óleo. Artigo 31: a final espera um dia, se o Vítor quiser.",
-    },
+    { q: "nelson", t: "O seu câmbio está pingando óleo. Artigo 31: a final espera um dia, se o Vítor quiser." },
     { q: "vitor", t: "Eu não quero. Boa noite." },
-    { q: "seu_ze", t: "Esse aí me contou a sua reta, marcha por marcha. Eu gostei dele." },
     { ...PISTA, palco: ["kelly", "marcao", "valdir", "bia"] },
     {
       q: "narr",
       t: 'O Seu Hélio está embaixo do seu carro: "É o retentor." Quatro rivais se deitam também. A Sam passa reto.',
     },
-    {
-      q: "bia",
-      t: "O Comandante acha que eu fui dormir. Tá caindo uma gota a cada nove segundos.",
-      se: biaCapitalH8,
-    },
-    {
-      q: "bia",
-      t: "Tá caindo uma gota a cada nove segundos. Antes eram quatro.",
-      se: () => !biaCapitalH8(),
-    },
+    { q: "bia", t: "O Comandante acha que eu fui dormir. Tá caindo uma gota a cada nove segundos.", se: biaCapitalH8 },
+    { q: "bia", t: "Tá caindo uma gota a cada nove segundos. Antes eram quatro.", se: () => !biaCapitalH8() },
     { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
     { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
-    { ...PISTA, palco: ["tio_beto"] },
+    { ...PISTA, palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
       t: "Essa chave eu emprestei pro Brás em 92. Ele veio devolver e foi embora sem falar com a gente.",
     },
-    {
-      q: "narr",
-      t: "À uma da manhã, para de pingar. O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele.",
-    },
+    { q: "narr", t: "O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele." },
+    { q: "seu_ze", t: "Parou de pingar? Daqui eu não escuto." },
+    { q: "narr", t: "É a primeira coisa que o Seu Zé fala com você desde a aposta." },
+    { q: "voce", t: "Parou, Seu Zé." },
+    { q: "seu_ze", t: "Então vai dormir, {menino|menina}." },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "A chave fechou sem você. Vou encher o copo d'água de novo, e amanhã ela reabre." },
     {
       q: "seu_ze",
-      t: "Confere as peças no Cofre antes de voltar.",
+      t: "Nelson, fala pra {ele|ela} conferir as peças no Cofre antes de voltar.",
     },
   ],
 };
