@@ -1,6 +1,6 @@
 import { ganchos, S } from "../../core";
 import { carCtx } from "../../save";
-import { janela, UI } from "../../shell";
+import { janela, janelaArgs, UI } from "../../shell";
 import { listaChama, novasQueServem } from "../../workshop";
 
 /** Something to buy or to fit is left in the open window, which shows it. */
@@ -14,7 +14,7 @@ function pendente(falta: boolean): string {
 }
 
 /** The open window, and what was left to do when it opened. */
-let aberta: { janela: string | null; pendente: string } = { janela: null, pendente: "" };
+let aberta: { janela: unknown; pendente: string } = { janela: null, pendente: "" };
 
 /** These show the way on themselves. */
 const LEVAM_ADIANTE: readonly (string | null)[] = ["quadro", "circuito"];
@@ -23,8 +23,8 @@ const LEVAM_ADIANTE: readonly (string | null)[] = ["quadro", "circuito"];
 export function mostraSaida(): void {
   const falta = faltaAqui();
   const agora = janela ? pendente(falta) : "";
-  // Who comes back from the dyno's reference hasn't come for something else.
-  const onde = janela === "referencia" ? "dyno" : janela;
-  if (onde !== aberta.janela) aberta = { janela: onde, pendente: agora };
+  // Who goes to the module or the reference from the rollers, and back to them, hasn't come for something else.
+  const daqui = janelaArgs["volta"] ?? janela;
+  if (daqui !== aberta.janela) aberta = { janela: daqui, pendente: agora };
   UI.classList.toggle("feito-aqui", agora !== aberta.pendente && !falta && !LEVAM_ADIANTE.includes(janela));
 }
