@@ -33,6 +33,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46." },
+    { q: "tedim", t: "E chegou na hora, Seu Avelino?" },
   ],
 
   noite_inicio: [
