@@ -28,6 +28,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
     },
     { q: "bia", t: "Eu queria ganhar do carro, não do frio. Não ganhei de nenhum." },
+    { q: "valdir", t: "E isso se vende onde?" },
   ],
 
   festival_inicio: [
