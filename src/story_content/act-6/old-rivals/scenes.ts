@@ -132,7 +132,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   bi_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Achei três defeitos no meu carro. Você achou quantos?" },
-    { q: "voce", t: "Nenhum. Eu tava correndo." },
+    { q: "voce", t: "Ih. Era pra olhar o seu?" },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
