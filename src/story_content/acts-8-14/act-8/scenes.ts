@@ -25,6 +25,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Respira, menino." },
     { q: "seu_ze", t: "Puxa o carro no Vorara do jeito que veio, {apelido}. Mexer é depois." },
     { q: "nico", t: "E eu? Posso olhar de longe?" },
+    { q: "seu_ze", t: "Pode olhar de perto. Com a mão no bolso." },
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
