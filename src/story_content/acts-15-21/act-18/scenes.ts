@@ -24,7 +24,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["quirino", "kelly"] },
     { q: "kelly", t: "{apelido}. Vim buscar a minha..." },
     { q: "quirino", t: "Senhorita Kelly?" },
-    { q: "narr", t: "O portão já bateu." },
+    { q: "narr", t: "Lá fora, um carro já vai em terceira." },
   ],
 
   h18_puxada_inicio: [
