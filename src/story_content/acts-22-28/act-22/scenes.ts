@@ -20,12 +20,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
     { q: "nico", t: "E pra que a gente quer um carro desses?" },
     { q: "voce", t: "Pra ganhar da Capital com um feito aqui." },
+    { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
+    { q: "voce", t: "Eu." },
     { q: "seu_ze", t: "Solda quer mão firme, e a minha já treme. Treina na bancada, menino, e depois solda o carro." },
     {
       q: "seu_ze",
       t: "Eu bato em cada solda com o martelinho, pra escutar. {apelido}, pede o Chassi tubular na Oficina.",
     },
-    { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
+    { q: "seu_ze", t: "E segura essa outra ponta, que tá caindo! Segura!" },
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
@@ -85,7 +87,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
     { q: "nico", t: "Eu só tirei combustível, e deu {cv} cavalos com a lambda reta." },
-    { q: "nico", t: "Eu punha a mais com medo de quebrar o motor. Então o que sobra não vira cavalo?" },
+    { q: "nico", t: "Eu punha a mais com medo de quebrar o motor. O que sobra não vira cavalo, vira fumaça." },
   ],
 
   h22_valdir_inicio: [
