@@ -20,6 +20,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
       t: "Monta na Oficina, em Chassi e segurança. Depois o Seu Nelson confere a categoria.",
     },
     { q: "nico", t: "Seu Zé, ontem o Doutor perguntou em que carro eu corro. Em que carro eu corro?" },
+    { q: "seu_ze", t: "Me passa a furadeira, menino." },
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
