@@ -33,6 +33,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       t: "Nico, fica aqui. Se o câmbio estalar quando o giro cair, puxa a minha manga, sem ninguém ver.",
     },
     { q: "nico", t: "E se perguntarem quem escutou?" },
+    { q: "tedim", t: "O que vocês dois tão cochichando aí?!" },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
