@@ -66,7 +66,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
     { q: "ivone", t: "Item 2: falta a carteira de estreante do Nico, porque a ficha nunca chegou à federação." },
     { q: "nico", t: "Eu preenchi faz um mês. Deixei com o Seu Zé." },
-    { q: "narr", t: "O Seu Zé não olha para ninguém e continua separando parafusos." },
+    { q: "seu_ze", t: "O correio perde muita coisa." },
     { q: "ivone", t: "Sem a carteira ele não estreia, e sem um pódio em DT-C ou DT-B a Ronquel sai do ranking." },
     { q: "narr", t: "O Nico, já de macacão, tira o capacete." },
     { q: "nico", t: "Dirige você, {apelido}? Se o carro é meu, eu posso emprestar, não posso? Uma etapa." },
