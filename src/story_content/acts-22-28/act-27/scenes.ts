@@ -101,6 +101,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'No telão, agora com o nome certo: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".',
     },
+    { q: "voce", t: "No vídeo eu falei que quem soldou foi a garagem. Foi o Nico." },
     { q: "nico", t: "Eu tô chorando, Bené. É normal?" },
     { q: "bene", t: "É, menino. Me ajuda com o troféu, que ele vai na cabine, do lado {do patrão|da patroa}." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
