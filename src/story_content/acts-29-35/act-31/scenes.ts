@@ -41,6 +41,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Então eu não aprendi?" },
     { q: "voce", t: "Aprendeu. Amanhã tem mais." },
     { q: "nico", t: "Posso chegar às sete?" },
+    { q: "voce", t: "Às oito. Eu também durmo." },
   ],
   h31_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
