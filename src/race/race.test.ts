@@ -5,6 +5,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../catalogue";
 import { OPC } from "../platform";
 import { poeModo } from "../shell";
+import { rivalTune } from "../rules";
 import { autoRun, climaDoDia, LEN402 } from "../sim";
 import {
   abrirCorrida,
@@ -208,6 +209,18 @@ describe("run", () => {
     trocar();
     expect(mensagens(R)).toEqual([texto]);
     expect(R.trocas[0].perf).toBe(texto === "TROCA PERFEITA");
+  });
+
+  it("lights the lamp of a strong car, whose tyres never stop slipping, before the assisted driver shifts", () => {
+    const b = { bloco: "2.0", comando: "c290", alim: "inj", turbo: "t58", bicos: "b80", bomba: "dupla", ecu: "m3" };
+    Object.assign(buildOf("fernao"), b, { pneu: "slick", suspF: "drag", peso: "p150" });
+    Object.assign(tuneOf("fernao"), rivalTune("fernao", buildOf("fernao")));
+    const R = noStage(1.6);
+    R.auto = true;
+    anda(1.7);
+    keys.clutch = false;
+    anda(12);
+    expect(R.trocas.map(({ luz }) => luz)).toEqual([true, true, true]);
   });
 
   it("makes the driver lift for a shift", () => {

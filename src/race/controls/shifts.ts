@@ -13,7 +13,7 @@ import {
   shiftUp,
   wheelRpm,
 } from "../../sim";
-import { rpmDe } from "../run/engine-speed";
+import { giroDaLuz, giroDaTroca, rpmDe } from "../run/engine-speed";
 import { trocaComPe } from "../entry/players-car";
 import { keys, tpsPedido } from "../input";
 import { gravaAto } from "../inputs/tape";
@@ -45,8 +45,7 @@ function podeSubir({ fase, auto, dist, s }: Race): boolean {
 }
 
 /** The shift light is on for a driver who changes gears himself; it waits until a spinning tyre grips. */
-export const luzPedeTroca = (R: Race): boolean =>
-  podeSubir(R) && Math.min(rpmDe(R.s), wheelRpm(R.s)) >= R.s.t.shift - ADIANTA;
+export const luzPedeTroca = (R: Race): boolean => podeSubir(R) && giroDaLuz(R.s) >= R.s.t.shift - ADIANTA;
 
 /** The engine alone has reached the shift point, and the lamps of the limiter flash: a shift now would take its force. */
 export const patinaNoCorte = (R: Race): boolean =>
@@ -100,7 +99,9 @@ function julga(troca: Troca, { shift, limiter }: Tune): [texto: string, cor: str
 /** When the shift light came on in the gear that the car is in, s of the run. */
 export function luzAcendeu({ s, log }: Pick<Race, "s" | "log">): number | undefined {
   const porMs = wheelRpm({ ...s, v: 1 });
-  return log.find(({ g, rpm, v }) => g === s.gear + 1 && Math.min(rpm, porMs * v) >= s.t.shift - ADIANTA)?.t;
+  return log.find(
+    ({ g, rpm, v, slip, t }) => g === s.gear + 1 && giroDaTroca(rpm, porMs * v, slip, t) >= s.t.shift - ADIANTA,
+  )?.t;
 }
 
 /** Upshift; leaves reverse in free drive. */

@@ -2,8 +2,8 @@ import { textoMarchaCx } from "../controls/gear-selector";
 import { clamp, type Race } from "../../core";
 import { HUDV, type ValoresPainel, valoresPainel } from "../../instruments";
 import { vel } from "../../shell";
-import { pressaoComb, type Sim, wheelRpm } from "../../sim";
-import { rpmDe } from "../run/engine-speed";
+import { pressaoComb, type Sim } from "../../sim";
+import { giroDaLuz, rpmDe } from "../run/engine-speed";
 
 /** What the instruments are told in one frame. */
 export interface LeiturasHud {
@@ -52,7 +52,7 @@ export function leiturasDoHud(R: Race): LeiturasHud {
   const V = valoresPainel(s, s.E, s.t, rpm, calor);
   return {
     rpm,
-    rpmLuz: R.fase === "run" ? Math.min(rpm, wheelRpm(s)) : rpm,
+    rpmLuz: R.fase === "run" ? giroDaLuz(s) : rpm,
     lamRuim: misturaRuim(s),
     marcha: marchaMostrada(R),
     corte: rpm > s.t.limiter - 40,

@@ -1,6 +1,6 @@
 import { fmt2, fmt3, type Race } from "../../core";
 import { frase } from "../../i18n";
-import type { PrevisaoET, Sim } from "../../sim";
+import { type PrevisaoET, semTirarPe, type Sim } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChao } from "../entry/prepare";
 import { corrida } from "../state";
@@ -57,8 +57,9 @@ export function ondeFicou(s: Sim, R: Race, { volante, total }: Atraso, saida: st
   if (erro) return custou(TROCOU[erro], volante);
   const naSaida = (s.t60 ?? 0) - podeFazer(s, R).t60;
   if (naSaida >= volante / 2) return custou(saida, naSaida);
-  return R.auto || volante < IGUAIS
-    ? `Foi por pouco: ${fmt3(total)} s. Mais uma tentativa costuma resolver.`
+  if (R.auto || volante < IGUAIS) return `Foi por pouco: ${fmt3(total)} s. Mais uma tentativa costuma resolver.`;
+  return semTirarPe(s)
+    ? custou(TROCOU.corte, volante)
     : `As trocas saíram no ponto, mas o pé demorou a voltar: ${fmt2(volante)} s. Um toque rápido basta, ou escolhe o câmbio Assistido.`;
 }
 

@@ -39,9 +39,9 @@ import {
 import { type ArteDoCarro, wheelSet } from "../../catalogue";
 import { type Contexto, K } from "../../platform";
 import { clamp, type EstadoDesenho, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
-import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, temCorteLargada, wheelRpm } from "../../sim";
+import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, temCorteLargada } from "../../sim";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
-import { rpmDe } from "../run/engine-speed";
+import { giroDaLuz, rpmDe } from "../run/engine-speed";
 import { tpsPedido } from "../input";
 import { RAIO_LIVRE } from "../rival/rival-trace";
 import { CHAO_CA, xDoCarro } from "./scene-geometry";
@@ -210,7 +210,7 @@ function luzDeTroca(g: Contexto, R: Race, meta: ArteDoCarro, fx: EstadoCena): vo
   const { s, fase } = R;
   if (fase === "lobby" || fase === "fim") return;
   const rpm = fase === "burnout" ? R.burnRpm : rpmDe(s);
-  const rpmLuz = fase === "run" ? Math.min(rpm, wheelRpm(s)) : rpm;
+  const rpmLuz = fase === "run" ? giroDaLuz(s) : rpm;
   const luz = shiftCarroEstado({ rpm, rpmLuz, lim: s.t.limiter, shift: s.t.shift }, performance.now(), R);
   desenhaShiftCarro(g, s.id, s.b, meta, luz, !!fx.pal?.ehNoite);
 }

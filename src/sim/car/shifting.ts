@@ -89,6 +89,9 @@ export function estadoTroca(s: Sim | null | undefined): EstadoTroca {
   };
 }
 
+/** A strong car's tyre always turns a little faster than the road: from here on it spins. `saiu`: s since the launch. */
+export const pneuAgarra = (slip: number, saiu: number): boolean => slip < 0.1 && saiu > 0.8;
+
 /** Time for the assisted driver to shift up. */
 export function deveTrocar(s: Sim): boolean {
   if (s.shifting > 0 || s.gear < 0 || (s.cx.conv && s.cxModo !== "M")) return false;
@@ -96,7 +99,7 @@ export function deveTrocar(s: Sim): boolean {
   if (wheelRpm(s) > shift) return true;
   const rpm = 60 / (2 * Math.PI);
   const rodas = s.ww * relMarcha(s) * s.final * rpm;
-  return rodas > shift && s.we * rpm > shift && s.slip < 0.1 && s.sinceLaunch > 0.8;
+  return rodas > shift && s.we * rpm > shift && pneuAgarra(s.slip, s.sinceLaunch);
 }
 
 /** The up-shift keeps the foot down. */
