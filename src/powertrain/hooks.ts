@@ -8,6 +8,8 @@ export interface SaidaDoAviso {
   nota?: string;
   t?: string;
   fn?(): void;
+  /** One press ends the danger: it is lit beside the way to the line. */
+  pri?: boolean;
 }
 
 /** A warning of the pre-race card: "pe" danger, "al" attention, "" a tip. */

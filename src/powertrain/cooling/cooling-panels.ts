@@ -7,6 +7,7 @@ import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
 import { completarAgua, custoCompletarAgua, custoTrocaOleo, trocarOleo } from "./cooling-service";
 import { type EstadoArref, estadoArref } from "./cooling-state";
+import { avisosDaAgua } from "./cooling-warnings";
 import { pressDe } from "./charge-pipe-look";
 
 type DoCarro = Pick<ContextoOficina, "id" | "b">;
@@ -23,8 +24,8 @@ const medidor = (nome: string, parte: number): HTMLElement =>
     el("span", { class: "linha-num" }, `${Math.round(parte * 100)}%`),
   );
 
-const botao = (texto: string, parado: boolean, faz: () => void): HTMLElement =>
-  el("button", { class: "btn", type: "button", disabled: parado, onclick: faz }, texto);
+const botao = (texto: string, parado: boolean, faz: () => void, pri = false): HTMLElement =>
+  el("button", { class: pri ? "btn pri" : "btn", type: "button", disabled: parado, onclick: faz }, texto);
 
 /** Pays for a service, tells of it, and draws the panel anew. */
 function servico(feito: boolean, texto: string): void {
@@ -35,13 +36,17 @@ function servico(feito: boolean, texto: string): void {
   refresh();
 }
 
-function botaoAgua(id: string, { agua, mangueira }: EstadoArref): Filho {
+/** Fills the coolant up, as its button says. */
+export const encheAgua = (id: string): { t: string; fn(): void } => ({
+  t: `Completar a água · ${brl(custoCompletarAgua(id))}`,
+  fn: () => servico(completarAgua(id), "Reservatório cheio"),
+});
+
+function botaoAgua({ id, b }: DoCarro, { agua, mangueira }: EstadoArref): Filho {
   if (agua === null) return null;
   if (agua >= CHEIO && mangueira === "ok") return botao("Água no nível", true, () => {});
-  const preco = custoCompletarAgua(id);
-  return botao(`Completar a água · ${brl(preco)}`, S.money < preco, () =>
-    servico(completarAgua(id), "Reservatório cheio"),
-  );
+  const { t, fn } = encheAgua(id);
+  return botao(t, S.money < custoCompletarAgua(id), fn, avisosDaAgua(id, b).length > 0);
 }
 
 function botaoOleo(id: string, { oleo }: EstadoArref): Filho {
@@ -53,7 +58,8 @@ function botaoOleo(id: string, { oleo }: EstadoArref): Filho {
 }
 
 /** Water, oil and heat of the car on the bench, with what fills them up. */
-export function caixaArref({ id }: DoCarro): HTMLElement {
+export function caixaArref(c: DoCarro): HTMLElement {
+  const { id } = c;
   const st = estadoArref(id);
   const oleo = `${Math.round(st.tOleo)} °C`;
   return caixaDePainel(
@@ -71,7 +77,7 @@ export function caixaArref({ id }: DoCarro): HTMLElement {
     ),
     st.mangueira === "estourada" &&
       linhaDeAviso("Perigo", "pe", "A mangueira do radiador estourou. Completar a água já troca a mangueira."),
-    el("div", { class: "fila" }, botaoAgua(id, st), botaoOleo(id, st)),
+    el("div", { class: "fila" }, botaoAgua(c, st), botaoOleo(id, st)),
   );
 }
 

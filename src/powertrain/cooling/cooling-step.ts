@@ -125,7 +125,9 @@ function pressao(s: Sim, r: TermoRodando, dt: number, rpm: number): void {
 }
 
 /** Heat and oil are to blame when they brought at least half of the run's own risk. */
-function culpado(s: Sim, r: TermoRodando): string | null {
+export function culpaDoCalor(s: Sim): string | null {
+  const r = termoRodando(s);
+  if (!r) return null;
   const metade = 0.5 * (s.risk - s.risco0);
   if (r.riscoCalor > 0 && r.riscoCalor >= metade) {
     return r.ar ? "Motor quente demais: o cabeçote empenou." : "Ferveu e você insistiu: junta do cabeçote queimada.";
@@ -151,5 +153,5 @@ export function termoDepois(s: Sim, p: Passo): void {
 
   passoOleo(s, r, dt);
   pressao(s, r, dt, rpm);
-  if (s.risk >= 100 && !s.broke) s.broke = culpado(s, r);
+  if (s.risk >= 100 && !s.broke) s.broke = culpaDoCalor(s);
 }

@@ -4,6 +4,7 @@ import type { Unidade } from "../../save";
 import { toast } from "../../shell";
 import type { AvisoPre } from "../hooks";
 import { ARREF, arrefDe, motorAr } from "../../sim";
+import { encheAgua } from "./cooling-panels";
 import { esfriarNoBox, nivelAgua, nivelOleo, termoGuardado } from "./saved-heat";
 
 /** Coolant levels under which the card warns, and warns of danger. */
@@ -59,7 +60,12 @@ export function avisosDaAgua(id: Unidade, b: Build): (readonly ["pe" | "al", str
 
 /** What the pre-race card says of water, oil and heat. */
 export function avisosArref(id: Unidade, b: Build): AvisoPre[] {
-  const avisos: AvisoPre[] = avisosDaAgua(id, b);
+  // Between two heats nobody has time for the workshop. One filling puts both right.
+  const avisos: AvisoPre[] = avisosDaAgua(id, b).map(([tom, texto], i, { length }) => [
+    tom,
+    texto,
+    i === length - 1 ? { ...encheAgua(id), pri: tom === "pe" } : null,
+  ]);
   const ar = motorAr(id, b);
   const t = termoGuardado(id);
   const oleo = nivelOleo(id);

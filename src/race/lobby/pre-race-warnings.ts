@@ -175,6 +175,9 @@ export const caixaDeAviso = ([tom, conteudo, saida]: AvisoPre): HTMLElement =>
       null,
       conteudo,
       saida?.nota && el("small", null, saida.nota),
-      saida?.fn && [" ", el("button", { class: "btn", type: "button", onclick: saida.fn }, saida.t)],
+      saida?.fn && [
+        " ",
+        el("button", { class: saida.pri ? "btn pri" : "btn", type: "button", onclick: saida.fn }, saida.t),
+      ],
     ),
   );

@@ -1,6 +1,7 @@
 import { arredonda, type Race, fmt2, S } from "../../core";
 import { alimInj } from "../../catalogue";
 import { frase } from "../../i18n";
+import { culpaDoCalor } from "../../powertrain";
 import { LEN, nomeReserv, reservNecessario, type Sim } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
 import { corrida, race } from "../state";
@@ -15,7 +16,8 @@ function semCombustivel({ id, b, t, broke }: Sim): string {
     : `Faltou combustível na arrancada: o pescador puxou ar, a pressão de combustível caiu e a mistura empobreceu. Esse carro pede um ${q}. Insistir assim esquenta e quebra o motor.`;
 }
 
-function quebrou({ faltouBomba, broke, quebrouCx, quebrouCorreia, E }: Sim): string {
+function quebrou(s: Sim): string {
+  const { faltouBomba, broke, quebrouCx, quebrouCorreia, E } = s;
   if (quebrouCx) {
     return "Escuta: foi o câmbio. O motor manda mais torque do que a caixa aguenta. Conserta e, antes de voltar, tira força ou põe caixa mais forte.";
   }
@@ -24,6 +26,9 @@ function quebrou({ faltouBomba, broke, quebrouCx, quebrouCorreia, E }: Sim): str
   }
   if (E.diesel) {
     return "Quebrou. No diesel é débito demais: esquenta o escape e força o motor. Antes de voltar pra pista, fecha a bomba um pouco e confere a EGT no dinamômetro.";
+  }
+  if (broke === culpaDoCalor(s)) {
+    return "Quebrou, e não foi a mistura. Antes de voltar pra pista, confere água, óleo e temperatura na Oficina, em Arrefecimento e óleo.";
   }
   return faltouBomba && broke?.includes("pistão furado")
     ? "Quebrou por falta de combustível: a bomba não dava conta do que o motor pedia e a mistura empobreceu. Bomba maior (e o reservatório, se a Oficina pedir) antes de voltar pra pista."
