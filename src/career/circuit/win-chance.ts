@@ -161,8 +161,11 @@ export const chanceVitoria = (r: Dele, local: string, ar?: ArEChao | null, dist?
 /** From here on the player has the better chances. */
 export const VANTAGEM = 0.5;
 
+/** As sure as this a race counts as money. */
+export const FAVORITO = 0.75;
+
 const ROTULOS = [
-  [0.75, "Favorito", "ok"],
+  [FAVORITO, "Favorito", "ok"],
   [VANTAGEM, "Leve vantagem", "ok"],
   [0.3, "Equilibrado", "al"],
   [0.12, "Azarão", "pe"],

@@ -29,6 +29,7 @@ import {
 } from "./standing";
 import {
   chanceVitoria,
+  FAVORITO,
   rotuloChance,
   tempoDeleEmPartes,
   tempoDeleSabido,
@@ -247,7 +248,7 @@ function acaoDoChefe(F: FaseDeCorrida): HTMLElement {
   const { chefe } = F;
   const vencido = chefeVencido(F);
   const botao = (texto: string, aoTocar: () => void): HTMLElement =>
-    el("button", { class: "btn pri", type: "button", onclick: aoTocar }, texto);
+    el("button", { class: vencido ? "btn" : "btn pri", type: "button", onclick: aoTocar }, texto);
   if ("gerado" in chefe) {
     const p = chance(perfilChefe(F)!, F);
     const texto = p === null ? "Desafiar" : `Desafiar · ${porCento(p)} de chance`;
@@ -269,10 +270,10 @@ const caixaDoChefe = (F: FaseDeCorrida): HTMLElement =>
     acaoDoChefe(F),
   );
 
-/** The first race without a star; the boss counts on its own. */
+/** Of the races without a star the dearest one that the player should win, else the first; the boss counts on its own. */
 function proximaCorrida(F: FaseDeCorrida): number | null {
-  const falta = Array.from({ length: CIRC_SLOTS }, (_, slot) => slot).find((slot) => !jaVenceuCirc(F, slot));
-  return falta ?? null;
+  const abertas = Array.from({ length: CIRC_SLOTS }, (_, slot) => slot).filter((slot) => !jaVenceuCirc(F, slot));
+  return abertas.findLast((slot) => (chance(perfilRival(F, slot), F) ?? 0) >= FAVORITO) ?? abertas[0] ?? null;
 }
 
 /** What the hub would do before any race here. */
