@@ -68,3 +68,17 @@ test("by key: adding keeps the place, back closes the cart before the window", a
   expect(await page.evaluate(() => window.rq.janela)).toBeNull();
   await fecha();
 });
+
+test("of two parts that the player was sent for one lies in the stock: the other one is lit", async () => {
+  const { page, fecha } = await naGaragem();
+  await page.evaluate(() => {
+    window.rq.S.nivel = 3;
+    window.rq.receberItem({ cat: "emb", id: "ref" });
+    window.rq.abrir("internet", { cat: "gaiola", pecas: ["gaiola:santo", "emb:ref"] });
+  });
+  const acesos = page.locator(".pedidas .btn.pri");
+  await acesos.filter({ hasText: "Adicionar" }).click();
+  await acesos.filter({ hasText: "Fechar pedido" }).click();
+  expect((await jogo(page)).carrinho).toEqual([{ cat: "gaiola", id: "santo", qtd: 1 }]);
+  await fecha();
+});

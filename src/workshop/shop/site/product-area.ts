@@ -30,7 +30,7 @@ import {
   produtosDaSecao,
   produtosDe,
 } from "./shop-state";
-import { listaChama, primeiroLiberados, produtosPedidos, topoDosPedidos } from "./wanted-parts";
+import { primeiroLiberados, produtosPedidos, topoDosPedidos, ultimoQueFalta } from "./wanted-parts";
 
 /** Nobody tells so little apart, cv. */
 const IGUAL_CV = 2;
@@ -279,6 +279,7 @@ const semLista = (): HTMLElement =>
 function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
   const selosZe = ganchos.selosLista?.();
   const porques = ganchos.porquesLista?.();
+  const ultimo = ultimoQueFalta(produtos);
   const juntas = ganhoJuntas(ponto, produtos.map(pedido));
   // Where one of them brings it all, the sum says nothing new.
   const sozinhas = Math.max(...produtos.map(({ cat, p }) => ganhoLoja(cat, p) ?? 0));
@@ -304,7 +305,7 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
           hoje,
           doZe,
           umaBasta: true,
-          chama: produtos.length < 2 && !listaChama(),
+          chama: produto === ultimo,
         });
       }),
     ),

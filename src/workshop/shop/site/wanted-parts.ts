@@ -43,6 +43,12 @@ export const listaChama = (): boolean =>
 const falta = ({ cat, p }: Produto): boolean =>
   liberadaNv(cat, p) && !jaTem(cat, p.id) && !aCaminho(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
 
+/** The last of those products that is still to be bought: its own button is lit. */
+export function ultimoQueFalta(produtos: readonly Produto[]): Produto | null {
+  const [ultimo, outro] = produtos.filter(falta);
+  return ultimo && !outro && (produtos.length > 1 || !listaChama()) ? ultimo : null;
+}
+
 /** Title of those products, the power that they bring together, and all that can be bought of them in one press. */
 export function topoDosPedidos(produtos: readonly Produto[], juntas: number | null): HTMLElement {
   const { para } = janelaArgs;
