@@ -1,8 +1,7 @@
 import type { Race } from "../../core";
-import { estagioShift, temToque } from "../../shell";
+import { temToque } from "../../shell";
 import { estadoEmpinada, semTirarPe, type Sim, TROCA_CORTE } from "../../sim";
 import { frase } from "../../i18n";
-import { rpmDe } from "../run/engine-speed";
 import { luzPedeTroca, patinaNoCorte } from "./shifts";
 
 /** The first metres, in which the gear changes are explained. */
@@ -44,12 +43,12 @@ function dasTrocas({ s, auto }: Race): string {
     : "⚡ TROCAS: quando o SHIFT LIGHT acender, solte o acelerador rapidamente, suba marcha e acelere de novo!";
 }
 
-/** At the limiter the shift light flashes, whether the tyres grip or spin: the tip says which of the two it is. */
+/** With the shift light. At the limiter it flashes also while the tyres spin: the tip says which of the two it is. */
 function daLuz(R: Race): string {
   const { s } = R;
   if (patinaNoCorte(R))
     return "O pneu está patinando: espere ele agarrar para subir a marcha, mesmo com o SHIFT LIGHT piscando.";
-  if (!luzPedeTroca(R) || estagioShift(rpmDe(s), s.t.shift, s.t.limiter) < 3) return "";
+  if (!luzPedeTroca(R)) return "";
   return semTirarPe(s) ? "AGORA: suba a marcha!" : "AGORA: solte o acelerador e suba a marcha!";
 }
 
