@@ -9,6 +9,7 @@ import type { PassoGuia } from "../../city";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, executarPlano, planoInstalar } from "../../workshop";
+import { guardaPlano, planoDe, restoDoUltimo, retomaPlano } from "./begun-plan";
 import { passoSemSaida } from "./blocked-step";
 import { contas } from "./goal-time";
 import { passoDaFrente } from "./wheelie-step";
@@ -169,6 +170,21 @@ it("what was ordered goes on before anybody pays for what half of it did to the 
   }
 });
 
+it("a car goes by one plan: a newer one that wants another part ends it, and no rule is broken for it", () => {
+  const plano = (chave: string, ...pecas: string[]): void => {
+    const r = { pecas: pecas.map((p) => ({ cat: p.split(":")[0], id: p.split(":")[1] })), custo: 100, rende: 1 };
+    guardaPlano(`fernao|${chave}`, { r, alvo: 1, fala: () => null! });
+  };
+  const falta = (regras: string): string[] => restoDoUltimo({ local: "pista", regras }).map(({ cat, id }) => cat + id);
+  plano("Rafa", "wg:m14", "emb:cer");
+  plano("Kelly", "pneu:slick", "turbo:t67", "emb:cer");
+  expect([falta("livre"), falta("street")]).toEqual([["pneuslick", "turbot67", "embcer"], ["embcer"]]);
+  retomaPlano("fernao|Rafa");
+  expect(falta("livre")).toEqual(["wgm14", "embcer"]);
+  plano("Valdir", "wg:m10");
+  expect([planoDe("fernao|Rafa"), falta("livre")]).toEqual([undefined, ["wgm10"]]);
+});
+
 it("injectors of the shelf end a danger for nothing: nobody pays for a setup, though the car is no quicker with them", () => {
   const id = "chevette";
   Object.assign(S, { owned: [id], cur: id, money: 100, nivel: 7 });
@@ -206,4 +222,9 @@ it("names the garage's quicker car to whoever sits in one that is far too slow",
   S.builds["polux"] = mkBuild("polux");
   S.cur = "polux";
   expect(antesDoRafa()).toMatch(/^Essa é com o Fernão 1\.6: troque de carro/);
+  const puxada = { tipo: "dyno", cv: 100, txt: "PUXE" } as const;
+  const passo = (): string | undefined => passoSemSaida<{ txt?: string }>({ txt: puxada.txt }, puxada).txt;
+  expect(passo()).toMatch(/^Essa é com o Fernão 1\.6: troque de carro/);
+  S.cur = "fernao";
+  expect(passo()).toBe("PUXE");
 });

@@ -19,6 +19,7 @@ import {
   PROTEGIDO,
   tempoCom,
 } from "./quicker-car";
+import { naRegra } from "./rule-search";
 import { alimentaMais } from "./stored-parts";
 
 export interface PlanoComecado {
@@ -35,12 +36,33 @@ export interface PlanoComecado {
   acertos?: number;
 }
 
-/** Plans of a game by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
+/**
+ * Plans of a game by car and goal, the one that the card went by last at the end. With half of the parts bought the sums
+ * would name others: who began one ends it.
+ */
 const PLANOS = new WeakMap<Save, Map<string, PlanoComecado>>();
 
+const doMesmoCarro = (chave: string, outra: string): boolean => chave.split("|")[0] === outra.split("|")[0];
+
+/** Of one kind a car has one part: whoever followed both plans would change it for ever. */
+const contradizem = (x: Melhora, y: Melhora): boolean =>
+  x.pecas.some((p) => y.pecas.some(({ cat, id }) => cat === p.cat && id !== p.id));
+
+/** It takes the place of those for the same car that want another part of some kind. */
 export function guardaPlano(chave: string, plano: PlanoComecado): void {
-  const deles = PLANOS.get(S) ?? new Map<string, PlanoComecado>();
-  PLANOS.set(S, deles.set(chave, { ...plano, acertos: S.acertosOficina }));
+  const deles = [...(PLANOS.get(S) ?? [])].filter(
+    ([outra, { r }]) => outra !== chave && !(doMesmoCarro(chave, outra) && contradizem(r, plano.r)),
+  );
+  PLANOS.set(S, new Map([...deles, [chave, { ...plano, acertos: S.acertosOficina }]]));
+}
+
+/** The card goes by this plan again. */
+export function retomaPlano(chave: string): void {
+  const deles = PLANOS.get(S);
+  const plano = deles?.get(chave);
+  if (!plano) return;
+  deles!.delete(chave);
+  deles!.set(chave, plano);
 }
 
 /** The plan's setups that nobody has paid for yet, reais: a danger on the way may have called for one. */
@@ -73,16 +95,18 @@ const desfaz = ({ cat, id }: Peca): boolean =>
 const ficaFora = ({ tira }: Melhora, p: Peca, lugar: Lugar): boolean =>
   tira !== undefined && !(p.cat in PROTEGIDO) && !naoAtrasa(p, lugar);
 
+/** Of its parts those that the car still lacks. What another race allowed waits for the next one of its kind. */
 function aMontar({ r }: PlanoComecado, lugar: Lugar): readonly Peca[] {
-  const faltam = r.pecas.filter((p) => !montada(p) && !desfaz(p));
+  const hoje = { b: buildOf(S.cur), t: tuneOf(S.cur) };
+  const faltam = r.pecas.filter((p) => !montada(p) && !desfaz(p) && naRegra(lugar.regras, S.cur, hoje, p));
   return faltam.length === 1 && ficaFora(r, faltam[0], lugar) ? [] : faltam;
 }
 
-/** What the plans of the current car still lack on it. */
-export const restosDePlanos = (lugar: Lugar): (readonly Peca[])[] =>
-  [...(PLANOS.get(S) ?? [])].flatMap(([chave, plano]) =>
-    chave.startsWith(`${S.cur}|`) ? [aMontar(plano, lugar)] : [],
-  );
+/** What the plan that the card went by last still lacks on the current car. */
+export function restoDoUltimo(lugar: Lugar): readonly Peca[] {
+  const ultimo = [...(PLANOS.get(S) ?? [])].findLast(([chave]) => doMesmoCarro(chave, S.cur));
+  return ultimo ? aMontar(ultimo[1], lugar) : [];
+}
 
 /** The setup of today doesn't bear so much boost. */
 export function pedeAcerto({ pressao }: Melhora, lugar: Lugar): boolean {

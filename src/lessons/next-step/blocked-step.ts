@@ -1,9 +1,8 @@
-import { CARS, defaultBuild, part, soPista } from "../../catalogue";
+import { CARS, defaultBuild, part } from "../../catalogue";
 import {
   carroLiberado,
   compativel,
   faltaNoCarro,
-  impedeCorrer,
   objCarcacaFantasma,
   patioDesmanche,
   pecasDe,
@@ -13,18 +12,21 @@ import {
 } from "../../workshop";
 import { type Escolha, tempoDoRivalDaOferta } from "../../career";
 import { type Build, ganchos, modeloDe, S } from "../../core";
-import { bloqueios, foraDaDistancia } from "../../race";
-import { regraDe, type ObjetivoMissao } from "../../rules";
-import { buildOf, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
+import { jaOuDepois, mostraResposta, retratoDoJogador } from "../../dyno";
+import { bloqueios } from "../../race";
+import type { ObjetivoMissao } from "../../rules";
+import { buildOf, simAula, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
+import { copia, safeTune } from "../../sim";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from "../../events";
 import { ativas, opcoesAposta } from "../../story";
 import { entraNaClasse, passoDaCategoria, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
+import { buscaCarro, carro, carroParaRegra, emMeusCarros, podeEntrar, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
 import { antesDoRival, passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
+import type { Lugar } from "./quicker-car";
 import { metaNoSeco, passoDaChuva } from "./rain-step";
 import { passoDaRegra } from "./rule-step";
 import type { Entrada } from "./ways";
@@ -44,35 +46,16 @@ function usado(): Entrada | null {
 }
 
 /** The current car breaks a rule of the race, or may not run there at all. */
-function foraDaRegra({
-  regras,
-  dist,
-  local,
-}: {
-  regras: string;
-  dist?: number;
-  local: "pista" | "rua";
-}): Entrada | null {
-  const regra = regraDe(regras);
-  const foraDela = (id: Unidade): readonly string[] => regra.checa(buildOf(id), id, tuneOf(id));
-  const [falta] = foraDela(S.cur);
-  const outro = falta && S.owned.find((id) => !foraDela(id).length);
-  if (outro) return trocaPelo(outro);
-  if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
-  if (falta && MOLDES_CBA[regras]) return carroParaRegra(regras) ?? entraNaClasse([regras]) ?? passoDaRegra(regras);
-  if (falta) return passoDaRegra(regras);
-  const [motivo] = bloqueios("livre", dist, local);
-  if (!motivo) return null;
+function foraDaRegra(prova: Lugar): Entrada | null {
+  const { regras, dist, local } = prova;
+  if (podeEntrar(S.cur, prova)) return null;
   const [serve] = S.owned
-    .filter(
-      (id) =>
-        !impedeCorrer(id) &&
-        !(local === "rua" && soPista(id)) &&
-        !foraDaDistancia(id, dist, local) &&
-        !foraDela(id).length,
-    )
+    .filter((id) => podeEntrar(id, prova))
     .toSorted((x, y) => valorVendaCarro(y) - valorVendaCarro(x));
-  return serve ? trocaPelo(serve) : { txt: motivo, ...emMeusCarros() };
+  if (serve) return trocaPelo(serve);
+  if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
+  const daClasse = MOLDES_CBA[regras] ? (carroParaRegra(regras) ?? entraNaClasse([regras])) : null;
+  return daClasse ?? passoDaRegra(regras) ?? { txt: bloqueios("livre", dist, local)[0], ...emMeusCarros() };
 }
 
 const carroDe = (o: ObjetivoMissao): string | undefined => ("car" in o && o.tipo !== "carro" ? o.car : undefined);
@@ -108,6 +91,25 @@ function peca(o: De<"peca">): Entrada | null {
     .filter((car) => carroLiberado(car) && aceita(car, defaultBuild(car)))
     .toSorted((x, y) => precoCarro(x) - precoCarro(y));
   return novo ? buscaCarro(novo) : null;
+}
+
+/** A car that shows this power once it is set up: the one in use, if it does, or another that does so cleanly. */
+function* carroComForca(cv: number): Generator<void, Unidade | null> {
+  for (const id of [S.cur, ...S.owned]) {
+    if (faltaNoCarro(id).length || S.quebrado[id]) continue;
+    yield;
+    const b = buildOf(id);
+    const puxada = simAula(id, b, safeTune(id, b, copia(tuneOf(id))));
+    if (puxada.cv >= cv && (puxada.limpo || id === S.cur)) return id;
+  }
+  return null;
+}
+
+function dyno({ cv, car }: De<"dyno">): Entrada | null {
+  if (!cv || car) return null;
+  const chave = `forte|${cv}|${S.owned.join()}|${retratoDoJogador()}`;
+  const forte = jaOuDepois(chave, () => carroComForca(cv), mostraResposta);
+  return forte && forte !== S.cur ? trocaPelo(forte) : null;
 }
 
 /** A part, or money, beside what the rival puts on the bonnet. */
@@ -209,6 +211,8 @@ function saida(o: ObjetivoMissao): Entrada | null {
       return carro(o);
     case "peca":
       return peca(o);
+    case "dyno":
+      return dyno(o);
     case "usado":
       return usado();
     case "evento":

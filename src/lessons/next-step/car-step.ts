@@ -9,7 +9,7 @@ import { noCarrinho, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { pressaoEmBar, pressaoSobe } from "./more-boost";
+import { type Pressao, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
@@ -23,7 +23,8 @@ import {
   planoComecado,
   planoDe,
   planoFeito,
-  restosDePlanos,
+  restoDoUltimo,
+  retomaPlano,
   vaiCorrer,
 } from "./begun-plan";
 
@@ -89,12 +90,16 @@ export function naoAtrasa(p: Peca, lugar: Lugar, folga = 0): boolean {
 /** On the shelf, and good for the car without the rest of its plan. */
 const jaEntra = (p: Peca, lugar: Lugar): boolean => guardada(p) && cabe(p) && fazBem(p) && naoAtrasa(p, lugar, GANHO);
 
-/** What was bought is fitted at once; the rest is ordered together, and travels while the player races. */
+/**
+ * What was bought is fitted at once; the rest is ordered together, and travels while the player races. What only pays with
+ * the rest waits for it.
+ */
 const daVez = (pecas: readonly Peca[], lugar: Lugar): Peca =>
   pecas.find((p) => jaEntra(p, lugar)) ??
   pecas.find((p) => !guardada(p) && !pedidoCom(p.cat, [p.id]) && !noCarrinho(p.cat, p.id)) ??
   pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
-  pecas.find((p) => guardada(p) && cabe(p)) ??
+  pecas.find((p) => !guardada(p)) ??
+  pecas.find(cabe) ??
   pecas[0];
 
 /** A part of this price, reais, isn't bought on the way to a better one that costs up to twice as much. */
@@ -136,6 +141,18 @@ export const sobeNoModulo = (bar: string): Entrada => ({
   ...irMexer({ j: "modulo", pag: "boost" }),
   txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, de graça, no módulo.`,
 });
+
+/** Less boost: by the module's page where that sets it, else by the screw. */
+export const limitaPressao = (menos: Pressao): Entrada =>
+  peloModulo(engineSpec(S.cur, buildOf(S.cur)))
+    ? {
+        ...irMexer({ j: "modulo", pag: "boost" }),
+        txt: `Baixe a pressão alvo para no máximo ${pressaoEmBar(menos)} bar.`,
+      }
+    : {
+        ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }),
+        txt: `Baixe o parafuso da wastegate para ${menos.parafuso}.`,
+      };
 
 /** More boost, and what it costs when the setup of today doesn't bear it. */
 function sobePressao(r: Melhora, lugar: Lugar): Entrada {
@@ -210,13 +227,11 @@ const doEstoque = (peca: Peca, passo: Entrada, lugar: Lugar): Entrada =>
  * nobody pays for that before they are on.
  */
 export function restoDoPlano(lugar: Lugar): Entrada | null {
-  for (const pecas of restosDePlanos(lugar)) {
-    if (!pecas.length || !pecas.every(guardada)) continue;
-    const peca = daVez(pecas, lugar);
-    const { b, t } = pecas.reduce((m, p) => com(S.cur, m, p), { b: buildOf(S.cur), t: tuneOf(S.cur) });
-    if (cabe(peca) && !motorEmPerigo(S.cur, b, t)) return doEstoque(peca, daPeca(peca), lugar);
-  }
-  return null;
+  const pecas = restoDoUltimo(lugar);
+  if (!pecas.length || !pecas.every(guardada)) return null;
+  const peca = daVez(pecas, lugar);
+  const { b, t } = pecas.reduce((m, p) => com(S.cur, m, p), { b: buildOf(S.cur), t: tuneOf(S.cur) });
+  return cabe(peca) && !motorEmPerigo(S.cur, b, t) ? doEstoque(peca, daPeca(peca), lugar) : null;
 }
 
 function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
@@ -321,8 +336,10 @@ export function passoDoReforco(
     (semEsperar && aCaminho(r, lugar)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala, lugar);
   const comecado = planoComecado(doPlano, lugar);
   // What was bought is fitted; nothing more is, once the car is quick enough.
-  if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar)))
+  if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar))) {
+    retomaPlano(doPlano);
     return passo(comecado.r, comecado.fala());
+  }
   const antes = planoDe(doPlano);
   const feito = !!antes && planoFeito(antes, lugar);
   const corre = feito && vaiCorrer(antes, condicoes);

@@ -8,9 +8,10 @@ import { bloqueios } from "../../race";
 import { REGRAS } from "../../rules";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
 import { predictET, safeTune } from "../../sim";
+import { classeDoCarro } from "../../story";
 import { compraAgora, compraEInstala, pecasDe, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
-import { passoDaClasse } from "./class-step";
+import { passoDaCategoria, passoDaClasse } from "./class-step";
 
 vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
 vi.mock("../../platform/canvas/elements", async (original) =>
@@ -92,6 +93,19 @@ it("a class costs what its engine drinks too: nobody fits the turbo of the shelf
   expect(passo()).toMatch(/^Faltam R\$ .* para entrar na TT-B/);
   S.money = 50_000;
   expect(passo()).toMatch(/^Ao seu alcance está a TT-B .* em peças/);
+});
+
+it("a car that the inspection lets in, and whose power puts it into a higher class, gets less boost", () => {
+  const id = S.cur;
+  Object.assign(S, { money: 100_000, nivel: 7 });
+  const forte = { turbo: "t98", bicos: "b720", bomba: "eng", internos: "billet4", ampIgn: "fp4", kitSeg: "completo" };
+  S.builds[id] = mkBuild(id, { ...MOLDES_CBA["dtb"].b, ...forte, correia: "competicao" });
+  tuneOf(id).boostGear.fill(4);
+  safeTune(id, buildOf(id), tuneOf(id));
+  const passo = (): string => passoDaCategoria({ cats: ["DT-C", "DT-B"] })?.txt ?? "";
+  expect(passo()).toMatch(/^Com a potência de hoje .* está na DT-A\. Baixe a pressão alvo/);
+  expect(fazOQueDiz({ id, b: buildOf(id), t: tuneOf(id), cliente: false }, passo())).toBe(true);
+  expect([passo(), classeDoCarro(id)]).toEqual(["", "DT-B"]);
 });
 
 it("names another car where no part helps", () => {

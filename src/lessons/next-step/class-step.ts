@@ -1,17 +1,21 @@
-import { fmt1, modeloDe, S } from "../../core";
-import { jaOuDepois, mostraResposta } from "../../dyno";
+import { CARS } from "../../catalogue";
+import { type Build, fmt1, modeloDe, S, type Tune } from "../../core";
+import { jaOuDepois, menosPressaoEmPartes, mostraResposta, pecaQueAguentaEmPartes } from "../../dyno";
 import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA, temporadaSalva } from "../../events";
 import { frase } from "../../i18n";
-import { CATS_CBA, type ObjetivoMissao, REGRAS } from "../../rules";
-import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
-import { mesmaClasse } from "../../story";
+import { categoriaDe, CATS_CBA, degrauCat, type ObjetivoMissao, REGRAS } from "../../rules";
+import { buildOf, chaveSim, lembraEmPartes, tuneOf, type Unidade } from "../../save";
+import { copia } from "../../sim";
+import { classeDoCarro, mesmaClasse } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
-import { AS_PECAS, emPecas, type Fala, passoDoReforco } from "./car-step";
+import { AS_PECAS, daPeca, emPecas, type Fala, limitaPressao, passoDoReforco } from "./car-step";
 import { type ClasseAoAlcance, classeAoAlcance } from "./class-search";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
+import { comPressao, type Pressao } from "./more-boost";
 import { outroDeClasse } from "./other-car";
+import { comPorque } from "./part-step";
 import { contraORegulamento } from "./rule-search";
 import { passoDaRegra } from "./rule-step";
 import { contas } from "./goal-time";
@@ -76,7 +80,8 @@ function maisRapido({ cat, alvo }: ClasseAoAlcance): Entrada | null | undefined 
       comAcerto: `O seu carro anda na ${REGRAS[cat].nome}`,
       semSaida: "",
     }),
-    { lugar },
+    // The drivers' times change with the season, and with the player's own starts.
+    { lugar, para: `ritmo|${cat}` },
   );
 }
 
@@ -88,35 +93,70 @@ export function entraNaClasse(cats: readonly string[] = comMolde()): Entrada | n
   return (c && oQueFalta(c)) ?? null;
 }
 
-/** No part of its drivers makes the car one for these classes: something has to come off it, or it is the wrong car. */
-function semClasse(cats: readonly string[]): Entrada | null {
+/** Of these classes the one for the model in use whose rule the car breaks least. */
+function classeDoModelo(cats: readonly string[]): string | undefined {
   const m = { b: buildOf(S.cur), t: tuneOf(S.cur) };
   const contra = (cat: string): number => contraORegulamento(cat, S.cur, m).length;
-  const [dele] = cats
+  return cats
     .filter((cat) => MOLDES_CBA[cat].carros.includes(modeloDe(S.cur)))
-    .toSorted((x, y) => contra(x) - contra(y));
+    .toSorted((x, y) => contra(x) - contra(y))[0];
+}
+
+/** No part of its drivers makes the car one for these classes: something has to come off it, or it is the wrong car. */
+function semClasse(cats: readonly string[]): Entrada | null {
+  const dele = classeDoModelo(cats);
   return (dele && passoDaRegra(dele)) || outroDeClasse(cats);
+}
+
+interface MenosForca {
+  menos: Pressao | null;
+  mola: { id: string } | null;
+}
+
+/** The boost with which a car falls into one of these classes, or the spring that lets it fall so low. */
+function* menosForca(id: Unidade, cats: readonly string[]): Generator<void, MenosForca> {
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  const cabe = (nb: Build, nt: Tune): boolean => mesmaClasse(cats, categoriaDe(id, nb, nt)?.cod ?? "");
+  const semModulo = (nt: Tune): Tune => comPressao(nt, { boostGear: nt.boostGear.map(() => 0) });
+  const menos = yield* menosPressaoEmPartes(id, b, t, (nt) => cabe(b, nt));
+  if (menos) return { menos, mola: null };
+  return { menos, mola: yield* pecaQueAguentaEmPartes(id, b, t, "wg", (nb, nt) => cabe(nb, semModulo(nt))) };
+}
+
+/** The inspection lets the car in, and its power for its weight puts it into another class. */
+function pelaForca(c: ClasseAoAlcance, quais: readonly string[]): Entrada | null {
+  const id = S.cur;
+  const cod = classeDoCarro(id);
+  const cats = quais.map((cat) => REGRAS[cat].nome);
+  if (!cod) return null;
+  if (degrauCat(cod) < Math.min(...cats.map(degrauCat))) return maisRapido(c) ?? null;
+  const chave = `forca|${cats.join()}|${chaveSim(id, buildOf(id), tuneOf(id))}|${S.nivel}`;
+  const r = jaOuDepois(chave, () => lembraEmPartes(chave, () => menosForca(id, cats)), mostraResposta);
+  const passo = r?.menos ? limitaPressao(r.menos) : r?.mola && daPeca({ cat: "wg", id: r.mola.id });
+  return passo ? comPorque(`Com a potência de hoje o ${CARS[id].nome} está na ${cod}.`, passo) : null;
 }
 
 /** A car that belongs to one of these classes; null when nothing is missing, or nobody knows. */
 export function passoDaCategoria({ cats }: Pick<ObjetivoMissao<"categoria">, "cats">): Entrada | null {
+  if (mesmaClasse(cats, classeDoCarro(S.cur) ?? "")) return null;
   const quais = comMolde().filter((cat) => mesmaClasse(cats, REGRAS[cat].nome));
   if (!quais.length) {
     const regra = Object.keys(REGRAS).find((id) => mesmaClasse(cats, id));
     return regra ? passoDaRegra(regra) : null;
   }
   const c = procura(quais);
-  return c === undefined ? null : c ? (oQueFalta(c) ?? null) : semClasse(quais);
+  if (c === undefined) return null;
+  return c ? (oQueFalta(c) ?? pelaForca(c, quais)) : semClasse(quais);
 }
 
 /** The national series: the class within reach, what the car lacks for it, and what that costs. */
 export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "cats" | "txt">): Entrada | null {
   if (etapaEmCurso()) return null;
-  const perigo = passoDoPerigo({ local: "pista", regras: "livre" });
-  if (perigo) return perigo;
   const quais = comMolde().filter((cat) => !cats || mesmaClasse(cats, REGRAS[cat].nome));
   const c = procura(quais);
   if (c === undefined) return null;
+  const perigo = passoDoPerigo({ local: "pista", regras: c?.cat ?? classeDoModelo(quais) ?? "livre" });
+  if (perigo) return perigo;
   if (!c) return semClasse(quais);
   const { cat } = c;
   const taxa = INSCRICAO_CBA[cat];

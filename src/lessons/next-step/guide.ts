@@ -22,7 +22,7 @@ import { irMexer, vaiPara } from "./ways";
 import { categoriaCarro, custoRemendo, motivoPneu, temModelo } from "../../save";
 import { entrarLivre } from "../../race";
 import { abrir, type ArgsJanela, temJanela, local, type Lugar } from "../../shell";
-import { missaoEmBreve, missaoPrincipal, progressoObj } from "../../story";
+import { mesmaClasse, missaoEmBreve, missaoPrincipal, progresso, progressoObj } from "../../story";
 import { CARS } from "../../catalogue";
 import { ELIM_HIST, EVENTOS } from "../../events";
 import type { Missao, ObjetivoMissao } from "../../rules";
@@ -160,8 +160,10 @@ const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao
   }),
   dinheiro: ({ txt, valor }) => ({ txt: `${txt}: ${frase("{0} de {1}", brl(Math.min(S.money, valor)), brl(valor))}` }),
   servicos: (o, m) => ({ txt: `${o.txt}: ${progressoObj(m, o, false) ?? ""}`, ...naBancada() }),
-  categoria: ({ txt }) => {
+  categoria: ({ txt, cats }) => {
     const cod = categoriaCarro(S.cur)?.cod;
+    // Less boost may have brought the car there: no event told the mission.
+    if (cod && mesmaClasse(cats, cod)) return { txt, fn: () => progresso("estado", {}) };
     const hoje = cod && `O ${CARS[S.cur].nome} está na ${cod}: a Vistoria das categorias diz o que muda.`;
     return { txt: hoje ? `${txt}. ${hoje}` : txt, obj: "carro", ...naOficina("cats") };
   },

@@ -3,12 +3,18 @@ import { brl, modeloDe, S } from "../../core";
 import { MOLDES_CBA } from "../../events";
 import { frase } from "../../i18n";
 import { type ObjetivoMissao, regraDe } from "../../rules";
-import { temModelo, textoVagas, type Unidade, vagasGaragem } from "../../save";
+import { foraDaDistancia } from "../../race";
+import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { abrir } from "../../shell";
 import { defaultTune } from "../../sim";
-import { carroLiberado, precoCarro } from "../../workshop";
+import { carroLiberado, impedeCorrer, precoCarro } from "../../workshop";
 import { passoDinheiro } from "./money-step";
+import type { Lugar } from "./quicker-car";
 import { type Entrada, vaiPara } from "./ways";
+
+/** One of the player's cars may enter a race there, as it stands. */
+export const podeEntrar = (id: Unidade, { local, regras, dist }: Lugar): boolean =>
+  !impedeCorrer(id) && !foraDaDistancia(id, dist, local) && !regraDe(regras).checa(buildOf(id), id, tuneOf(id)).length;
 
 /** The garage's cars; `sel`: the one that is shown. */
 export const emMeusCarros = (sel?: Unidade): Entrada => ({
@@ -54,9 +60,9 @@ function modelosDa(regras: string): readonly string[] {
   });
 }
 
-/** One of these models: of the garage, or the cheapest of the dealer's. */
-function umDeles(modelos: readonly string[]): Entrada | null {
-  const meu = S.owned.find((id: Unidade) => modelos.includes(modeloDe(id)));
+/** One of these models: of the garage, if it will do, or the cheapest of the dealer's. */
+function umDeles(modelos: readonly string[], serve: (id: Unidade) => boolean = () => true): Entrada | null {
+  const meu = S.owned.find((id: Unidade) => modelos.includes(modeloDe(id)) && serve(id));
   if (meu) return trocaPelo(meu);
   const [novo] = modelos.filter(carroLiberado).toSorted((x, y) => precoCarro(x) - precoCarro(y));
   return novo ? buscaCarro(novo) : null;
@@ -68,11 +74,15 @@ export function carroParaRegra(regras: string): Entrada | null {
   return !servem.length || servem.includes(modeloDe(S.cur)) ? null : umDeles(servem);
 }
 
-const deOutroModelo = (modelos: readonly string[]): Entrada | null =>
-  umDeles(modelos.filter((car) => car !== modeloDe(S.cur)));
+const deOutroModelo = (modelos: readonly string[], serve?: (id: Unidade) => boolean): Entrada | null =>
+  umDeles(
+    modelos.filter((car) => car !== modeloDe(S.cur)),
+    serve,
+  );
 
-/** A car of another model for that rule. */
-export const outroParaRegra = (regras: string): Entrada | null => deOutroModelo(modelosDa(regras));
+/** A car of another model for that rule; `serve`: one of the garage can be made to keep it. */
+export const outroParaRegra = (regras: string, serve: (id: Unidade) => boolean): Entrada | null =>
+  deOutroModelo(modelosDa(regras), serve);
 
 /** A car of another model for one of these national classes. */
 export const outroDeClasse = (cats: readonly string[]): Entrada | null =>

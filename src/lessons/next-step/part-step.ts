@@ -6,7 +6,7 @@ import { buildOf, type Entrega, liberadaNv, qtdEstoque, tuneOf, type Unidade } f
 import { kitDevido } from "../../powertrain";
 import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
-import { compativel, deltaCv, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
+import { compativel, custoFrete, deltaCv, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../../dyno";
 import { montado } from "./fitted-car";
 import { passoDinheiro } from "./money-step";
@@ -134,11 +134,17 @@ export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): Compr
   return { custo, nomes: compras.map(({ nome }) => tr(nome)).join(" + "), obra, pecas };
 }
 
+/** The part of a "category:part" lies in the garage: nobody buys it once more. */
+function temGuardada(peca: string): boolean {
+  const [cat, id] = peca.split(":");
+  return qtdEstoque(cat, id) > 0;
+}
+
 /** The part of a "category:part" that still has to be bought. */
 function aComprar(peca: string): Peca[] {
   const [cat, id] = peca.split(":");
   const p = part(cat, id);
-  return p && !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id) ? [p] : [];
+  return p && !temGuardada(peca) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id) ? [p] : [];
 }
 
 /** What other parts may have to wait for. */
@@ -211,14 +217,17 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
       ...irMexer({ j: "oficina", sel: cat }),
     };
   const { custo, nomes, obra, pecas } = compra;
-  if (S.money < custo) return passoDinheiro(custo, nomes);
+  // What is built in here comes by courier.
+  const comFrete = custo + custoFrete(obra ? "expresso" : "normal", custo);
+  if (S.money < comFrete) return passoDinheiro(comFrete, nomes);
   if (obra)
     return {
       txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
       ...irMexer({ j: "oficina", sel: cat }),
     };
   const guardadaEm = ids.find((id) => qtdEstoque(cat, id) > 0 && !pecas.includes(`${cat}:${id}`));
-  const levadas = [...new Set([...pecas, ...(junto?.pecas ?? [])])];
+  const aMais = (junto?.pecas ?? []).filter((peca) => !temGuardada(peca));
+  const levadas = [...new Set([...pecas, ...aMais])];
   // A plan has told what all of it costs: then the price is that of the next part.
   const tambem = junto?.para ? [] : levadas.filter((peca) => !pecas.includes(peca)).flatMap(aComprar);
   const tudo = tambem.reduce((soma, { preco }) => soma + preco, custo);

@@ -1,9 +1,9 @@
 import { CAT, part, PARTS } from "../../catalogue";
 import { regraDe } from "../../rules";
 import { liberadaNv, qtdEstoque, type Unidade } from "../../save";
-import { copia, massaEixos } from "../../sim";
-import { aplicaPeca, type ItemSeg, pecasDe, planoInstalar, segDoCarro } from "../../workshop";
-import type { Montagem, Peca } from "./fitted-car";
+import { massaEixos } from "../../sim";
+import { compativel, type ItemSeg, pecasDe, planoInstalar, segDoCarro } from "../../workshop";
+import { type Montagem, montado, type Peca } from "./fitted-car";
 import { pedidoCom } from "./part-step";
 import { PROTEGIDO } from "./quicker-car";
 
@@ -31,6 +31,12 @@ export function contraORegulamento(regras: string, id: Unidade, m: Montagem): re
   return lastroPara(id, m, contra) ? contra.filter((falta) => !PESO_MINIMO.test(falta)) : contra;
 }
 
+/** With the part the car breaks no more of a rule than without it. */
+export function naRegra(regras: string, id: Unidade, antes: Montagem, peca: Peca): boolean {
+  const contra = (m: Montagem): number => contraORegulamento(regras, id, m).length;
+  return contra(montado(id, antes, peca)) <= contra(antes);
+}
+
 /** A lack of weight is made up for last: what silences another objection may make the car lighter. */
 const pesa = (contra: readonly string[]): number =>
   contra.reduce((soma, falta) => soma + (PESO_MINIMO.test(falta) ? 0.5 : 1), 0);
@@ -41,12 +47,11 @@ export interface Troca extends Peca {
 }
 
 /** With the part in its place, and all that it asks for; null when it can't be fitted. */
-function trocada(id: Unidade, m: Montagem, { cat, id: peca }: Peca): Montagem | null {
-  const { erro, passos } = planoInstalar(id, cat, peca, m.b);
-  if (erro) return null;
-  const [b, t] = [copia(m.b), copia(m.t)];
-  for (const passo of passos) aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
-  return { b, t };
+function trocada(id: Unidade, m: Montagem, p: Peca): Montagem | null {
+  const { cat, id: peca } = p;
+  // A gearbox has a bench of its own.
+  const recusa = cat === "caixa" ? compativel(id, cat, part(cat, peca)!, m.b) : planoInstalar(id, cat, peca, m.b).erro;
+  return recusa ? null : montado(id, m, p);
 }
 
 /** What only suits injection goes off before a carburettor comes on; it costs nothing. */

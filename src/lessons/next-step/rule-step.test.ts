@@ -31,7 +31,7 @@ const DE_PISTA: Partial<Build> = {
 };
 const DE_COMPETICAO: Partial<Build> = {
   ...{ ...DE_PISTA, nitro: "nao", bloco: "2.1r", internos: "billet4", cabecote: "racing", barra: "ajustavel" },
-  ...{ fibra: "frente", pneu: "radial", medT: { c: "radial", larg: 245, perfil: 45, aro: 16 } },
+  ...{ caixa: "forjado", fibra: "frente", pneu: "radial", medT: { c: "radial", larg: 245, perfil: 45, aro: 16 } },
 };
 const ASPIRADO = ["original", "aspirado"];
 const DIANTEIRA = ["dtr", "dtc", "dtb", "dta", "fld"];
@@ -77,4 +77,10 @@ it("names another car where the wheels or the engine are the wrong ones", () => 
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
   Object.assign(S, { money: 900_000, nivel: 5, owned: ["chevette"], cur: "chevette" });
   expect(passoDaRegra("dtb")?.txt).toMatch(/^Essa é com o Fernão .*: a Concessionária tem um por R\$ /);
+  // A ProMod keeps its slicks: of the garage only the car that can be put back to what it was will do.
+  const proMod = { chassi: "promod", pneu: "slick" };
+  Object.assign(S, { owned: ["imperial_cupe", "bravio", "fernao"], cur: "imperial_cupe" });
+  for (const id of ["imperial_cupe", "bravio"]) S.builds[id] = mkBuild(id, proMod);
+  S.builds["fernao"] = mkBuild("fernao", DE_PISTA);
+  expect(passoDaRegra("original")?.txt).toMatch(/^Essa é com o Fernão 1\.6: troque de carro/);
 });

@@ -1,9 +1,8 @@
 import { S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { regraDe } from "../../rules";
-import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
+import { buildOf, chaveSim, lembraEmPartes, tuneOf, type Unidade } from "../../save";
 import { daPeca, passoDoOutroCarro } from "./car-step";
-import type { Montagem } from "./fitted-car";
 import { carroQueChega } from "./next-car";
 import { outroParaRegra } from "./other-car";
 import { adequa, lastroPara, protecaoPara } from "./rule-search";
@@ -12,18 +11,22 @@ import { type Entrada, irMexer } from "./ways";
 /** What is set, not fitted, and where the workshop has it. */
 const AJUSTES: readonly (readonly [falta: RegExp, cat: string])[] = [
   [/do peso atrás$/, "peso"],
-  [/^pneu (?:até|de) |^aro |^slick até /, "pneu"],
+  [/^pneu (?:até|de pelo menos|de \d)|^aro |^slick até /, "pneu"],
   [/^comando no ponto/, "comando"],
 ];
 
 const ondeAjusta = (falta: string): string | undefined => AJUSTES.find(([quando]) => quando.test(falta))?.[1];
 
-/** What the car in use has to change for a rule; undefined while it is being worked out. */
-function mudancas(regras: string, m: Montagem) {
-  const { cur, nivel, liberadas, estoque, entregas } = S;
-  const chave = `regra|${regras}|${chaveSim(cur, m.b, m.t)}|${JSON.stringify([nivel, liberadas, estoque, entregas])}`;
-  return jaOuDepois(chave, () => lembraEmPartes(chave, () => adequa(regras, cur, m)), mostraResposta);
+/** What one of the player's cars has to change for a rule; undefined while it is being worked out. */
+function mudancas(regras: string, id: Unidade) {
+  const m = { b: buildOf(id), t: tuneOf(id) };
+  const { nivel, liberadas, estoque, entregas } = S;
+  const chave = `regra|${regras}|${chaveSim(id, m.b, m.t)}|${JSON.stringify([nivel, liberadas, estoque, entregas])}`;
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => adequa(regras, id, m)), mostraResposta);
 }
+
+/** Nothing stays that neither a part nor a setting puts right. */
+const temJeito = (regras: string, id: Unidade): boolean => mudancas(regras, id)?.resta.every(ondeAjusta) ?? true;
 
 /** A car that is built for a rule which no car of the dealer's keeps as it comes; null when there is none. */
 function prontoParaRegra(regras: string): Entrada | null {
@@ -59,9 +62,10 @@ export function passoDaRegra(regras: string): Entrada | null {
     const { txt, ...caminho } = passo.txt ? passo : ajusta();
     return { ...caminho, txt: `Fora do regulamento ${nome}: ${falta}. ${txt}` };
   };
-  const c = mudancas(regras, m);
+  const c = mudancas(regras, S.cur);
   if (!c) return diz(primeira);
-  if (!c.resta.every(ondeAjusta)) return outroParaRegra(regras) ?? prontoParaRegra(regras) ?? diz(primeira);
+  if (!temJeito(regras, S.cur))
+    return outroParaRegra(regras, (id) => temJeito(regras, id)) ?? prontoParaRegra(regras) ?? diz(primeira);
   const [troca] = c.trocas;
   if (troca) return diz(troca.falta, daPeca(troca));
   const [resta] = c.resta;
