@@ -30,6 +30,8 @@ const OSCILA = 0.1;
 const ERRA = 0.2;
 const TROCAS = 3;
 const CUSTA = 0.15;
+/** The best of his runs takes this share less of the time that the car is predicted. */
+const CAPRICHA = 0.02;
 
 /** Days without a step in the story after which the player works on the car. */
 const PACIENCIA = 2;
@@ -169,7 +171,7 @@ export function jogaNaMedia(
   };
   const tempo = (): number => {
     const erros = Array.from({ length: TROCAS }, r).filter((v) => v < ERRA).length;
-    return corre() + CUSTA * erros;
+    return corre() * (1 - CAPRICHA * r()) + CUSTA * erros;
   };
   const reacao = (): number => REACAO + OSCILA * (2 * r() - 1);
   const vence = (): boolean => {

@@ -34,11 +34,11 @@ import {
   proximaLutaElim,
   temporadaDe,
 } from "../src/events";
-import { consertarCambio } from "../src/powertrain";
+import { consertarCambio, instalarCaixa } from "../src/powertrain";
 import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
 import { bloqueios, corrida, fechaCorrida, race } from "../src/race";
-import { carCtx, motoresTidos, mudarDificuldade, passarDia, tuneOf } from "../src/save";
+import { carCtx, type ItemEstoque, motoresTidos, mudarDificuldade, passarDia, tuneOf } from "../src/save";
 import { cenaAtual, missaoPrincipal, pagarCompra } from "../src/story";
 import { fila } from "../src/characters";
 import {
@@ -84,7 +84,7 @@ export interface OpcoesDoGuiado {
   le?(txt: string): void;
   /** A new day begins; what is done here may take days itself. */
   amanhece?(): void;
-  /** A day on which the steps lead in a circle, in place of an error; has to end it. */
+  /** A day on which the steps lead in a circle, or to nothing, in place of an error; has to end it. */
   preso?(passos: string): void;
   /** The open dialog, or null; pressing its main button closes it. */
   dialogo(): (() => void) | null;
@@ -126,12 +126,13 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       if (abriu) return { dia: S.dia, titulo, txt, abriu };
       if (local !== agora.local) break;
     }
+    // The tap itself was all.
+    if (proximoPasso().txt !== txt) return { dia: S.dia, titulo, txt, abriu: "feito" };
     throw new Error(`day ${S.dia}: nothing opened for "${titulo}: ${txt}" at ${local}`);
   }
 
   const compra = ({ txt }: PassoDado): void => {
-    for (const { cat, id, estado } of itensListaZe()) if (estado === "comprar") addCarrinho(cat, id);
-    // What else the card names, in the category that the shop shows, and all that stands there with it.
+    // What the card names, in the category that the shop shows, and all that stands there with it.
     const { cat, pecas } = janelaArgs;
     const [, qual] = /^.*Gicleur (maior|menor): a sua caixinha/.exec(txt) ?? [];
     const { gic } = tuneOf(S.cur);
@@ -143,6 +144,12 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     for (const peca of Array.isArray(pecas) ? (pecas as string[]) : []) {
       const [daPeca, id] = peca.split(":");
       if (!noCarrinho(daPeca, id)) addCarrinho(daPeca, id);
+    }
+    // The mentor's list as well, as far as the money goes.
+    for (const { cat, id, estado } of itensListaZe()) {
+      const total = subtotal() + (part(cat, id)?.preco ?? 0);
+      if (estado === "comprar" && !noCarrinho(cat, id) && total + custoFrete("normal", total) <= S.money)
+        addCarrinho(cat, id);
     }
     const expresso = custoFrete("expresso", subtotal()) <= (opcoes.motoboy ?? 0) * S.money;
     if (!S.carrinho.length || !pagaCarrinho(expresso ? "expresso" : "normal"))
@@ -168,8 +175,9 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       const p = S.estoque.find(({ cat, id }) =>
         diz.includes(`${part(cat, id)?.nome.toLowerCase()} no estoque: instale`),
       );
-      if (!p || !compraEInstala(S.cur, p.cat, p.id, planoInstalar(S.cur, p.cat, p.id)))
-        throw new Error(`can't be fitted: ${txt}`);
+      const monta = ({ cat, id }: Pick<ItemEstoque, "cat" | "id">): boolean | null =>
+        cat === "caixa" ? instalarCaixa(S.cur, id) : compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id));
+      if (!p || !monta(p)) throw new Error(`can't be fitted: ${txt}`);
       ganchos.progresso?.("estado", {});
       return;
     }
@@ -331,6 +339,7 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     agenda: naAgenda,
     desmanche: noDesmanche,
     elim: naChave,
+    feito: () => {},
     internet: compra,
     oficina: ({ txt }) => naOficina(txt),
     modulo: ({ txt }) => void fazOQueDiz(carCtx(), txt),
@@ -345,6 +354,11 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       ganchos.progresso?.("carro", {});
     },
     carros: ({ txt }) => {
+      // No car of the garage gets there yet.
+      if (txt.includes("corra para subir de nível")) {
+        passarDia();
+        return;
+      }
       const qual = S.owned.find((id) => txt.includes(`com o ${CARS[modeloDe(id)].nome}:`));
       if (!qual) throw new Error(`no such car: ${txt}`);
       S.cur = qual;
@@ -383,10 +397,15 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       preso(onde);
       continue;
     }
-    const p = toca();
-    opcoes.le?.(p.txt);
-    dados.push(p);
-    faz(p);
+    try {
+      const p = toca();
+      opcoes.le?.(p.txt);
+      dados.push(p);
+      faz(p);
+    } catch (e) {
+      if (!preso) throw e;
+      preso(`day ${dia} leads to nothing: ${(e as Error).message}`);
+    }
   }
   return dados;
 }
