@@ -29,7 +29,7 @@ export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDa
   if (classe) yield* classe;
   ganchos.catDoSprite?.(arteId, b);
   yield;
-  const corpo = yield* corpoEmPartes(arteId, b, piloto);
+  yield* corpoEmPartes(arteId, b, piloto);
   yield;
   const folhas = [];
   for (const roda of wheelSet(arteId, b)) {
@@ -42,5 +42,7 @@ export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDa
   ganchos.desenhaSaidaEscape?.(canvasDe(1, 1)[1], arteId, b, 0, 0);
   yield;
   const [tras, frente] = folhas;
+  // While the wheels were painted its cache may have let it go.
+  const corpo = yield* corpoEmPartes(arteId, b, piloto);
   if (corpo && tras && frente) yield* arcosEmPartes(corpo, meta, [tras.Rt, frente.Rt], [tras.garra, frente.garra]);
 }

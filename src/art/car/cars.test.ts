@@ -9,6 +9,7 @@ import { dadosVisuais } from "../anchors";
 import { carroPronto, COM_34 } from "../art-records";
 import { batenteEmpinada } from "./bump-stop";
 import { CORPOS, corpoCarro } from "./body-sprite";
+import { pecasDoCarro } from "./car-pieces";
 import { desenhaCarro } from "./car-drawer";
 import { CACHE_VIDROS } from "./glass";
 import { CACHE_PREV, previewCarro } from "../previews";
@@ -49,6 +50,13 @@ test("another paint leaves glass and lamps byte for byte", () => {
   });
   expect(n).toBeGreaterThan(1500);
   expect(dadosVisuais("fernao")?.assento?.e).toBeGreaterThanOrEqual(0.625);
+});
+
+test("a car is put together also when the caches give way between two of its pieces", () => {
+  const b = { ...defaultBuild("imperial_cupe"), paint: "verde" };
+  CORPOS.limpa();
+  for (const _ of pecasDoCarro("imperial_cupe", b)) CORPOS.poda(0, 0);
+  expect(corpoCarro("imperial_cupe", b)!.width).toBeGreaterThan(0);
 });
 
 test("a picture made while memory was short is gone after two seconds, and so is what was read off it", () => {
