@@ -16,6 +16,7 @@ import {
   irPara,
   lojaCat,
   motoboyPedido,
+  pedidosChamam,
   textoGanho,
 } from "../../workshop";
 import { maiuscula } from "../../i18n";
@@ -228,8 +229,9 @@ export function blocoListaZe(): HTMLElement | null {
     lojaCat === "inicio" || lojaCat === "todas" || [...itens, ...(c?.sug ?? [])].some(({ cat }) => cat === lojaCat);
   if (!daqui && abertaEm !== lojaCat) return dobrada();
   const m = missaoPrincipal();
-  // With the cart open the order is what matters.
-  const vez = carrinhoAberto ? undefined : proximo(itens);
+  // With the cart open the order is what matters; and first comes what the player was sent for.
+  const espera = carrinhoAberto || pedidosChamam();
+  const vez = espera ? undefined : proximo(itens);
   return el(
     "section",
     { class: "ze-lista caixa", "aria-label": TITULO },
@@ -245,7 +247,7 @@ export function blocoListaZe(): HTMLElement | null {
       itens.some((it) => it.estado === "comprar" && sozinha(it) < 0) &&
       el("p", { class: "ze-total" }, `Elas só rendem juntas: com tudo o que está aqui e o acerto, ≈ ${c.cv2} cv.`),
     itens.length > 0 && total(itens),
-    c && conselho(c, !vez && !carrinhoAberto),
+    c && conselho(c, !vez && !espera),
     botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo", volta: "internet" })),
   );
 }

@@ -30,7 +30,7 @@ import {
   produtosDaSecao,
   produtosDe,
 } from "./shop-state";
-import { primeiroLiberados, produtosPedidos, topoDosPedidos, ultimoQueFalta } from "./wanted-parts";
+import { chamadaDosPedidos, primeiroLiberados, produtosPedidos, topoDosPedidos } from "./wanted-parts";
 
 /** Nobody tells so little apart, cv. */
 const IGUAL_CV = 2;
@@ -279,7 +279,7 @@ const semLista = (): HTMLElement =>
 function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
   const selosZe = ganchos.selosLista?.();
   const porques = ganchos.porquesLista?.();
-  const ultimo = ultimoQueFalta(produtos);
+  const { faltam } = chamadaDosPedidos(produtos);
   const juntas = ganhoJuntas(ponto, produtos.map(pedido));
   // Where one of them brings it all, the sum says nothing new.
   const sozinhas = Math.max(...produtos.map(({ cat, p }) => ganhoLoja(cat, p) ?? 0));
@@ -305,7 +305,7 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
           hoje,
           doZe,
           umaBasta: true,
-          chama: produto === ultimo,
+          chama: faltam.length === 1 && produto === faltam[0],
         });
       }),
     ),

@@ -43,16 +43,29 @@ export const listaChama = (): boolean =>
 const falta = ({ cat, p }: Produto): boolean =>
   liberadaNv(cat, p) && !jaTem(cat, p.id) && !aCaminho(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
 
-/** The last of those products that is still to be bought: its own button is lit. */
-export function ultimoQueFalta(produtos: readonly Produto[]): Produto | null {
-  const [ultimo, outro] = produtos.filter(falta);
-  return ultimo && !outro && (produtos.length > 1 || !listaChama()) ? ultimo : null;
+interface Chamada {
+  /** What is still to be bought of them. */
+  faltam: Produto[];
+  /** The rest of it waits in the cart. */
+  fecha: boolean;
+}
+
+/** What is lit above the shelves. */
+export function chamadaDosPedidos(produtos: readonly Produto[]): Chamada {
+  const faltam = produtos.filter(falta);
+  return { faltam, fecha: !faltam.length && !carrinhoAberto && produtos.some(({ cat, p }) => noCarrinho(cat, p.id)) };
+}
+
+/** Something is lit there: the mentor's list below waits for its turn. */
+export function pedidosChamam(): boolean {
+  const { faltam, fecha } = chamadaDosPedidos(produtosPedidos());
+  return fecha || faltam.length > 0;
 }
 
 /** Title of those products, the power that they bring together, and all that can be bought of them in one press. */
 export function topoDosPedidos(produtos: readonly Produto[], juntas: number | null): HTMLElement {
   const { para } = janelaArgs;
-  const faltam = produtos.filter(falta);
+  const { faltam, fecha } = chamadaDosPedidos(produtos);
   const total = faltam.reduce((soma, { p }) => soma + p.preco, 0);
   return el(
     "header",
@@ -65,10 +78,6 @@ export function topoDosPedidos(produtos: readonly Produto[], juntas: number | nu
         { class: "btn pri", type: "button", onclick: () => poeNoCarrinho(faltam.map(({ cat, p }) => [cat, p.id])) },
         `Adicionar as ${faltam.length} · ${brl(total)}`,
       ),
-    (produtos.length > 1 || !listaChama()) &&
-      !faltam.length &&
-      !carrinhoAberto &&
-      produtos.some(({ cat, p }) => noCarrinho(cat, p.id)) &&
-      el("button", { class: "btn pri", type: "button", onclick: abreCarrinho }, "Fechar pedido"),
+    fecha && el("button", { class: "btn pri", type: "button", onclick: abreCarrinho }, "Fechar pedido"),
   );
 }
