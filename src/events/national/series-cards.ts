@@ -56,7 +56,7 @@ function cartao(add: AdicionaCartao, cat: string, emCurso: string | undefined): 
   const bloq = acabou ? ["Temporada encerrada."] : bloqueiosCBA(cat, emCurso);
   const objetivo = bloq.length ? undefined : ganchos.pedePodio?.(cat);
   add(
-    correndo ? "historia" : "",
+    correndo || objetivo ? "historia" : "",
     `BRASILEIRO DE ARRANCADA · ${nome}${regional ? " (REGIONAL)" : ""}`,
     `${acabou ? "Temporada encerrada" : `Etapa ${n} de ${ETAPAS_TEMPORADA}`} · ${nome}`,
     `${desc} Tomada de tempo, chave de 8 e mata-mata. Tempo típico: ${tempo}.`,
