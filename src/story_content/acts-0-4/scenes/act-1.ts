@@ -24,12 +24,9 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "narr", t: "O escape dele cobre tudo. Você não escuta o próprio motor. Acelera assim mesmo." },
+    { q: "narr", t: "O escape dele cobre tudo, e você acelera sem escutar o próprio motor." },
     { q: "juninho", t: "Vitória moral! O seu ganhou, mas o meu chegou mais alto!" },
-    {
-      q: "juninho",
-      t: "A música quem escolhe é você! Mas o volume é meu!",
-    },
+    { q: "juninho", t: "A música é sua! Escolhe logo, pô, que o moço do posto já quer desligar o som!" },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -52,11 +49,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
-    {
-      q: "juninho",
-      t: "Três! Já falam de você na fila do pão!",
-    },
-    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta. Nas três noites." },
+    { q: "juninho", t: "Três! Já falam de você na fila do pão! E o Seu Zé veio torcer as três noites!" },
+    { q: "seu_ze", t: "Vim nada. Vim calibrar o pneu da bicicleta, que tava murcho." },
   ],
 
   enc1_antes: [
@@ -81,7 +75,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "Você conta o dinheiro da passagem em cima da bancada." },
     { q: "voce", t: "Segunda tem ônibus de volta?" },
-    { q: "narr", t: "O Seu Zé limpa uma peça e põe em cima do dinheiro." },
+    { q: "seu_ze", t: "Tem às seis da manhã. Segura isso aqui pra mim." },
+    { q: "narr", t: "Ele limpa uma peça e põe em cima do dinheiro." },
     { q: "seu_ze", t: "Turbo é avó: o motor já comeu, e ela serve mais." },
     { q: "seu_ze", t: "Compra uma turbina pequena na Internet e monta no Cofre. Eu quero 125 cavalos limpos." },
     {
@@ -91,19 +86,20 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   turbo_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "Ô assobio bonito, uai!" },
+    { q: "tedim", t: "Ô assobio bonito, uai! Parece a chaleira da minha mãe! Ouviu, Zé?" },
     { q: "seu_ze", t: "Que assobio?" },
+    { q: "tedim", t: "Esse, homem! Tá apitando na sua orelha!" },
   ],
 
   avenida_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Tem gente que ganha no posto e já penteia o cabelo. Sem citar nomes." },
-    { q: "rafa", t: "Toda cidade tem uma Avenida Industrial. A nossa é esta." },
+    { q: "rafa", t: "Toda cidade tem uma Avenida Industrial, e a nossa é esta aqui, com buraco e tudo." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
-    { q: "rafa", t: "Aqui ninguém leva a chave de ninguém.", se: viuAbertura },
+    { q: "rafa", t: "A chave mesmo? Credo. Aqui a gente aposta mil reais e já acha muito.", se: viuAbertura },
     { q: "rafa", t: "Ganha de três no Circuito, que eu ligo o meu." },
     { q: "voce", t: "E por que não liga agora?" },
-    { q: "rafa", t: "Porque você não para de olhar pro ponto do ônibus." },
+    { q: "rafa", t: "Porque você fica olhando o ponto do ônibus. Não vou gastar pneu com quem vai embora." },
   ],
   avenida_fim: [
     { cena: "rua", palco: ["rafa"] },
@@ -112,10 +108,8 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Três vitórias. Não desliga o motor ainda, deixa um minuto na lenta.",
     },
     { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
-    {
-      q: "rafa",
-      t: "Se ele quebra, eu ganho de quem? Agora é comigo. Me chama na Galera do racha, lá no posto.",
-    },
+    { q: "rafa", t: "Torço nada. Se ele quebra, eu tenho que correr com o Juninho de novo." },
+    { q: "rafa", t: "Agora é comigo. Me chama na Galera do racha, lá no posto." },
   ],
 
   rafa_antes: [
@@ -154,9 +148,13 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       se: () => venceuPor("largada") || venceuPor("inteira"),
     },
     { q: "rafa", t: "Isso não é perder. A lua tava do seu lado." },
-    { q: "narr", t: "O Rafa deixa um saco de papel no seu capô. Está quente." },
+    { q: "narr", t: "O Rafa deixa no seu capô um saco de papel, ainda quente." },
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
-    { q: "rafa", t: "Então come logo, que esfria.", se: (placar) => placar("rafa").v <= 1 },
+    {
+      q: "rafa",
+      t: "Segunda? Então passa lá em casa antes, que eu... Nada. Come logo, que esfria.",
+      se: (placar) => placar("rafa").v <= 1,
+    },
   ],
   rafa_derrota: [
     { cena: "posto", palco: ["rafa"] },
