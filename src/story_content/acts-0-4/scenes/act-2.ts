@@ -17,27 +17,26 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
     { q: "narr", t: "Às seis, o motorista do ônibus lê a sua passagem duas vezes. É para a segunda que vem." },
-    { q: "seu_ze", t: "Já voltou? Então corre a Copa com a gente. É comida caseira: nada de slick." },
+    { q: "seu_ze", t: "Segunda que vem? A moça da rodoviária deve ter se enganado. Então corre a Copa com a gente." },
+    { q: "seu_ze", t: "É comida caseira: turbina pequena, pneu de rua, nada de slick." },
   ],
 
   avelino_inicio: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O Zé falou que você ficou, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe} de 12 de março de 75.",
+      t: "O Zé falou que você ficou, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe}, de 12 de março de 75.",
     },
-    { q: "avelino", t: "A Lourdes escolheu a cor. Sem ela, ele só ia até o portão, olhava a rua e voltava." },
-    { q: "avelino", t: "Um doutor me ofereceu vinte mil, pra guardar ele embaixo de uma capa. Eu não vendi." },
-    {
-      q: "avelino",
-      t: "Pra quem for andar são doze, na Concessionária. Só não troca o banco da direita, que era o da Lourdes.",
-    },
+    { q: "avelino", t: "É meu, mas quem mandava nele era a Lourdes. Depois que ela se foi, eu só tiro até o portão." },
+    { q: "avelino", t: "Um doutor ofereceu vinte mil, pra guardar ele embaixo de uma capa, e aí eu não quis." },
+    { q: "avelino", t: "Pra quem for andar eu faço por doze, e já deixei lá na Concessionária." },
+    { q: "avelino", t: "Só me faz um favor, {meu filho|minha filha}, não troca o banco da direita, que era o dela." },
   ],
   avelino_fim: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     { q: "avelino", t: "Anda com a janela aberta, {meu filho|minha filha}. Ela cantava por cima do motor." },
     { q: "seu_ze", t: "E ela cantava bem, Avelino?" },
-    { q: "avelino", t: "Cantava alto, Zé. Na missa, o padre esperava ela acabar." },
+    { q: "avelino", t: "Bem, bem, não. Cantava alto. Na missa, o padre esperava ela acabar." },
   ],
 
   copa_street_antes: [
@@ -64,7 +63,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       t: "Quantos quilos de pressão você pôs aí?",
       se: () => !correCom("fernao"),
     },
-    { q: "marcao", t: "A minha turbina chama Ana, que nem uma das minhas gêmeas." },
+    { q: "marcao", t: "A minha turbina chama Ana, que nem uma das minhas gêmeas. A Clara ficou com ciúme." },
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -106,10 +105,14 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu escuto o Seu Zé." },
     {
       q: "bia",
-      t: "Eu meço. Sou a Bia Lambda, e amanhã às 8h05 eu passo na sua garagem.",
+      t: "E quando ele pega resfriado? Eu meço. Sou a Bia Lambda, e amanhã às 8h05 eu passo na sua garagem.",
       se: () => !temFlag("bia_modulo"),
     },
-    { q: "bia", t: "Eu meço. Amanhã às 8h05 eu passo na sua garagem.", se: () => temFlag("bia_modulo") },
+    {
+      q: "bia",
+      t: "E quando ele pega resfriado? Eu meço. Amanhã às 8h05 eu passo na sua garagem.",
+      se: () => temFlag("bia_modulo"),
+    },
     { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "O nome da garagem fica! E isso aqui é prata de verdade!" },
