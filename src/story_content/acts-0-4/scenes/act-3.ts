@@ -5,11 +5,11 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "8h05. Pus os seus gicleurs em ordem, Seu Zé, do menor pro maior." },
-    { q: "seu_ze", t: "Agora eu não acho mais nenhum." },
+    { q: "seu_ze", t: "Quem mandou, menina? Agora eu não acho mais nenhum." },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",
-      t: "Começa pela lambda: alta é falta de combustível, baixa é sobra. O ponto vem depois.",
+      t: "Começa pela lambda: alta é falta de combustível, baixa é sobra, e o ponto fica pra depois.",
     },
     { q: "seu_ze", t: "E os meus gicleurs?" },
     { q: "bia", t: "Na injeção não vai nenhum, Seu Zé." },
@@ -19,8 +19,8 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["bia", "tedim", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Três puxadas, e as três iguais!" },
     { q: "seu_ze", t: "A terceira vela tá frouxa." },
-    { q: "bia", t: "Não tá, Seu Zé. O gráfico tá perfeito." },
-    { q: "narr", t: "Só para provar, ela põe a chave na terceira vela. A chave gira." },
+    { q: "bia", t: "Não tá, Seu Zé. Olha aqui o gráfico, a linha tá reta do começo ao fim." },
+    { q: "narr", t: "Só para provar, ela põe a chave na terceira vela, e a chave gira." },
     { q: "bia", t: "Como é que o senhor ouviu isso?" },
   ],
 
@@ -34,6 +34,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46." },
     { q: "tedim", t: "E chegou na hora, Seu Avelino?" },
+    { q: "avelino", t: "Cheguei duas horas depois. Furou um pneu, e ela me esperou na calçada, de sapato novo." },
   ],
 
   noite_inicio: [
@@ -50,7 +51,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "voce", t: "A pista esfriou." },
     { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
     { q: "voce", t: "Senti no pé." },
-    { q: "bia", t: "O Seu Zé ouve uma vela. Você sente dois graus. Eu também quero." },
+    { q: "bia", t: "O Seu Zé ouve uma vela, você sente dois graus no pé, e eu aqui carregando termômetro." },
     { q: "bia", t: "Corre contra mim. Se eu perder, passo uma noite na garagem sem medir nada." },
   ],
 
@@ -58,11 +59,11 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
     { q: "narr", t: "No painel do carro dela, a caixinha de gicleurs do Seu Zé." },
-    { q: "seu_ze", t: "Injeção não usa isso. Se você ganhar, menina, pode ficar." },
+    { q: "seu_ze", t: "Pode levar, que injeção não usa isso. Mas só se ganhar, hein, menina?" },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "Você quer olhar para o lado. Não olha. Quando olha, já acabou." },
+    { q: "narr", t: "Você quer olhar para o lado, e quando olha já acabou." },
     {
       q: "bia",
       t: "O meu carro andou mais, e você ganhou na luz. Pedi outra cópia do papel, e deu igual.",
@@ -99,7 +100,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A Bia veio pagar a aposta: uma noite sem medir nada. Trouxe a caixinha do Seu Zé e uma cadeira." },
     { q: "bia", t: "O motor deu onze estalos esfriando. O último demorou quatro segundos." },
     { q: "seu_ze", t: "Contar é medir, menina. Hoje não valeu." },
-    { q: "bia", t: "Então amanhã eu venho de novo. A cadeira pode ficar?" },
+    { q: "bia", t: "Então eu venho de novo amanhã, e deixo a cadeira aqui pra não carregar. Pode?" },
     { q: "seu_ze", t: "Isso é com {o dono|a dona} da semana." },
     {
       q: "bia",
@@ -121,7 +122,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Ela deixou a cadeira aí. Eu guardo.",
+      t: "Ela esqueceu a cadeira aí. Vou guardar, que uma hora ela vem buscar.",
       se: () => !temFlag("bia_equipe"),
     },
   ],
