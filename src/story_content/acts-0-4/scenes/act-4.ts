@@ -8,7 +8,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Posso acertar o seu carro até as seis e o meu depois?", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
-      t: "Posso pedir uma coisa? Traz o carro inteiro.",
+      t: "Vê se traz o carro inteiro, que eu não quero ganhar de peça quebrada.",
       se: () => !temFlag("bia_equipe"),
     },
     {
@@ -16,7 +16,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Anota mil e quinhentos na caderneta. Com letra pequena.",
     },
     { q: "voce", t: "Se a pista esfriar, você me avisa?" },
-    { q: "bia", t: "Aviso. Mesmo correndo contra." },
+    { q: "bia", t: "Aviso, ué. Eu bato no seu vidro." },
   ],
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
@@ -27,8 +27,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
     },
-    { q: "bia", t: "Eu queria ganhar do carro, não do frio. Não ganhei de nenhum." },
-    { q: "valdir", t: "E isso se vende onde?" },
+    { q: "bia", t: "Porque eu queria ganhar do carro, e não do frio." },
+    { q: "valdir", t: "Eu não teria avisado. Teria ficado bem quieto, para ser sincero." },
   ],
 
   festival_inicio: [
@@ -36,7 +36,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Atenção para o Festival da Arrancada: entra quem fizer 7,80 nos 201 metros, aqui na Largada." },
     {
       q: "seu_ze",
-      t: "Lê os 60 pés no papel: são os primeiros 18 metros. Motor não conserta largada ruim.",
+      t: "Lê os 60 pés no papel, que são os primeiros 18 metros. Se for ruim ali, nem mexe no motor.",
     },
   ],
   festival_classificou: [
@@ -44,7 +44,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Respira, {menino|menina}. Já acabou." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}." },
-    { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
+    { q: "valdir", t: "Eu também passei, na terceira tentativa. Nas outras duas eu esqueci o freio de mão puxado." },
   ],
 
   final_antes: [
@@ -66,8 +66,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "narr", t: "Vem um barulho enorme. Você procura no painel o que quebrou. É a arquibancada." },
-    { q: "valdir", t: "Comprei o melhor de tudo. Hoje eu não aperto a sua mão. Com licença." },
+    { q: "narr", t: "Vem um barulho enorme, e você procura no painel o que quebrou. É a arquibancada." },
+    { q: "valdir", t: "Eu tinha o melhor de tudo. Desculpe, mas hoje eu não consigo apertar a sua mão." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
     { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
     {
@@ -78,12 +78,12 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Ele largou antes, e você foi buscar.", se: () => venceuPor("pista") },
     {
       q: "seu_ze",
-      t: "Você saiu na frente e não devolveu.",
+      t: "Você saiu na frente e ficou na frente. Eu acho que nem respirei.",
       se: () => venceuPor("inteira"),
     },
     {
       q: "seu_ze",
-      t: "Ele saiu no vermelho. Não aguentou esperar.",
+      t: "Ele saiu no vermelho, coitado, não aguentou esperar.",
       se: () => venceuPor("vermelha"),
     },
     { q: "bia", t: "O senhor ficou nervoso, Seu Zé?" },
@@ -93,19 +93,16 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
     { q: "narr", t: "Ele apalpa o bolso, procurando a chave que está com você." },
     { q: "voce", t: "E o peixe?" },
-    { q: "tio_beto", t: "Tava pequeno. Eu soltei." },
-    {
-      q: "tio_beto",
-      t: "Acha um canto pra taça, {apelido}, e deixa um espaço do lado. Agora vem o Brasileiro.",
-    },
+    { q: "tio_beto", t: "Peguei um dourado deste tamanho, {apelido}, só que aí a linha... Depois eu conto." },
+    { q: "tio_beto", t: "Acha um canto pra essa taça e deixa um espaço do lado, que agora vem o Brasileiro." },
   ],
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     { q: "narr", t: "Na volta, devagar, você ouve dobrarem as cadeiras de casa, uma por uma." },
     {
       q: "valdir",
-      t: "Ganhei o Festival! O motor já se pagou.",
+      t: "Ganhei o Festival! Alguém poderia me fotografar? Eu não convidei ninguém.",
     },
-    { q: "seu_ze", t: "Motor ele comprou. Largada não vende. Treina a sua e volta." },
+    { q: "seu_ze", t: "O motor dele é melhor que o seu, fazer o quê? Mas larga mal. Treina a sua largada e volta." },
   ],
 };
