@@ -4,10 +4,7 @@ import { feita, viuAbertura } from "../guards";
 export const CENAS_5: Record<string, LinhaCena[]> = {
   brasileiro_inicio: [
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    {
-      q: "seu_ze",
-      t: "Aqui você é {campeão|campeã} e ainda lava o copo. No Brasileiro, nem copo dão.",
-    },
+    { q: "seu_ze", t: "Aqui você é {campeão|campeã}, todo mundo te conhece. No Brasileiro nem copo d'água dão." },
     {
       q: "bia",
       t: "Em que categoria o seu carro já passa, {apelido}? Com um pódio nela, abre o resto.",
@@ -38,7 +35,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       se: () => feita("rm4_marta"),
     },
     { q: "bia", t: "E depois daquela noite?" },
-    { q: "tedim", t: "Depois chegou a segunda-feira, e já não tinha mais Fantasma." },
+    { q: "tedim", t: "Sumiu, uai! Na segunda-feira todo mundo foi trabalhar, e ninguém nunca mais viu." },
     { q: "tio_beto", t: "E deram lanche?" },
   ],
 
@@ -60,12 +57,12 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "Três noites depois", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
-    { q: "narr", t: "O Tio Beto guardou janta para você de novo. Dessa vez você come. Fria." },
+    { q: "narr", t: "O Tio Beto guardou janta para você de novo, e dessa vez você come, fria mesmo." },
     { q: "tio_beto", t: "A semana acabou. Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
     { q: "seu_ze", t: "Fui eu que comprei a passagem. Já perdi a conta das segundas, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
-    { q: "narr", t: 'Você risca "Garagem: emprestada, 1 semana". O risco sai torto.' },
+    { q: "narr", t: 'Você risca "Garagem: emprestada, 1 semana", e o risco sai torto.' },
     { q: "narr", t: 'Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
   ],
 };
