@@ -5,7 +5,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
-    { q: "tio_beto", t: "Serra Fria, Porto Maresia e a Capital querem correr aqui, {apelido}." },
+    {
+      q: "tio_beto",
+      t: "Olha isto, {apelido}! Serra Fria, Porto Maresia e a Capital, todo mundo querendo correr aqui!",
+    },
     { q: "seu_ze", t: "Aqui onde?" },
     {
       q: "tio_beto",
@@ -17,7 +20,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "O Comandante Brás passa pelo seu carro sem parar, com uma lista na prancheta." },
-    { q: "nelson", t: "Eu li de cabeça para baixo, {apelido}: são quatro cidades, e Pedra Alta está em quarto." },
+    {
+      q: "nelson",
+      t: "Eu li a lista dele de cabeça para baixo, {apelido}. São quatro cidades, e nós estamos em quarto.",
+    },
   ],
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -33,21 +39,21 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "bras", t: "Comandante Brás, cupê cinza: eu largo no minuto 14 e chego no minuto 14." },
+    { q: "bras", t: "Comandante Brás, da Capital. A nossa bateria é às 15h14, e às 15h20 eu já estou na estrada." },
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
     { q: "narr", t: "Na outra pista, o cupê cinza não treme. O seu carro treme inteiro." },
-    { q: "bras", t: "No minuto 14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
+    { q: "bras", t: "Às 15h14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
     { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Passou para terceiro." },
     { q: "voce", t: "Mas eu ganhei dos três." },
-    { q: "bras", t: "É uma lista, {apelido}. Não é um elogio." },
+    { q: "bras", t: "Uma vez. A lista eu atualizo no fim do ano." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "tio_beto", t: "O Brás foi embora com a minha chave, a de 92. Nem olhou pra mim." },
-    { q: "seu_ze", t: "Que chave?" },
+    { q: "tio_beto", t: "O Brás foi embora com a minha chave, aquela de 92, e nem olhou pra mim." },
+    { q: "seu_ze", t: "A chave de boca? Eu procurei essa chave dois anos, Beto!" },
     { q: "tedim", t: "Ganhou da serra, do mar e da Capital! Já tem gente ligando! Alô?!" },
     { q: "tedim", t: "Não, senhora, aqui não é pizzaria! É dinamômetro! Di-na-mô-me-tro!" },
   ],
@@ -55,7 +61,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "A pista é sua, e eles são visita. Treina nela e chama eles de novo.",
+      t: "Visita fica sem graça de perder, {apelido}. Treina aí na nossa pista e chama eles de novo.",
     },
   ],
 
@@ -68,10 +74,14 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Volta tudo pra peça de série, lá no Cofre. As boas ficam no Estoque." },
     { q: "tio_beto", t: "Eu vou num {car:imperial_cupe} de série que o Avelino me emprestou." },
     { q: "seu_ze", t: "Emprestou quando?" },
+    { q: "tio_beto", t: "Hoje, Zé. Mais tarde. Eu ainda vou lá falar com ele." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
-    { q: "avelino", t: "O Beto me pediu o carro hoje cedo, {meu filho|minha filha}. O carro saiu ontem de noite." },
+    {
+      q: "avelino",
+      t: "O Beto veio me pedir o carro hoje cedo, {meu filho|minha filha}. E desde ontem eu procurando o carro.",
+    },
     { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
   ],
   cl_vitoria: [
@@ -88,7 +98,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Você correu contra mim. No bracket a gente corre contra o número que cravou.",
+      t: "No bracket a gente corre contra o número que cravou, {apelido}. Eu vou ali do lado só de enfeite.",
     },
   ],
 
@@ -108,7 +118,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Varri as duas pistas. Naquela noite ninguém tinha varrido." },
+    { q: "lazaro", t: "Varri as duas pistas desde a meia-noite. Em 94 isto aqui era areia pura." },
     {
       q: "lazaro",
       t: "O módulo você já levou. Hoje vale a coroa, a que segura a minha porta.",
@@ -124,9 +134,11 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "lazaro", t: "São quatro da manhã. Tarde pra quê?" },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Agradecer e vir embora eu sei fazer, {apelido}." },
-    { q: "seu_ze", t: "Isso a gente já viu." },
-    { q: "seu_ze", t: "Se {o dono|a dona} da garagem deixar, a coroa fica ali no prego." },
+    { q: "tio_beto", t: "Eu ia aceitar, {apelido}. Abri a boca pra falar que sim e falei que tava tarde." },
+    {
+      q: "seu_ze",
+      t: "Amanhã tem café de novo, Beto. Põe essa coroa aí no prego, se {o dono|a dona} da garagem deixar.",
+    },
     { q: "narr", t: "A semana recomeça: o Calendário, o Circuito, o Brasileiro e as revanches continuam." },
   ],
   lz_derrota: [

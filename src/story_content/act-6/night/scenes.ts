@@ -62,12 +62,12 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tati"] },
     { q: "voce", t: "No meio da reta o volante ficou leve." },
     { q: "tati", t: "É a água levantando o carro. O meu subiu também, e eu briguei com ela." },
-    { q: "tati", t: "Eu tinha apostado o guarda-chuva, só que não te falei. Leva." },
+    { q: "tati", t: "Eu apostei o guarda-chuva e me esqueci de te falar, né. Mas pode levar, que é seu." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
-    { q: "tati", t: "Na água eu saio devagar, né. E chego." },
+    { q: "tati", t: "Eu saio devagar, né. Já rodei duas vezes aqui, e da segunda foi no muro do posto." },
     {
       q: "seu_ze",
       t: "Esquenta o pneu até ele morder e pisa aos poucos.",
@@ -90,12 +90,12 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "pipoca", t: "Leva a turbina. Quer vender de volta? Dou mil reais e um saquinho de pipoca." },
     {
       q: "pipoca",
-      t: "A próxima é a Dona Marta. Diz que correu contra o Fantasma. Pergunta com jeito.",
+      t: "A próxima é a Dona Marta, que diz que correu contra o Fantasma. Mas pergunta com jeito.",
       se: fantasmaNaSombra,
     },
     {
       q: "pipoca",
-      t: "A próxima é a Dona Marta. Diz que correu contra o seu tio. Pergunta com jeito.",
+      t: "A próxima é a Dona Marta, que diz que correu contra o seu tio. Mas pergunta com jeito.",
       se: fantasmaSemCapacete,
     },
   ],
@@ -143,17 +143,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "narr", t: "No meio da avenida tem uma emenda no asfalto. Ela sabe. Você descobre pelo volante." },
-    {
-      q: "marta",
-      t: "Eu fiquei meio capô atrás, e já achei muito.",
-    },
+    { q: "narr", t: "No meio da avenida tem uma emenda no asfalto, e você só descobre pelo volante." },
+    { q: "marta", t: "Fiquei meio capô atrás, e com a feira toda no banco! Mas trato é trato, {querido|querida}." },
     {
       q: "marta",
       t: "Era um sábado. Chegou um carro preto, sem placa, e antes de clarear ele ganhou de todo mundo.",
     },
-    { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma." },
-    { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Onde, eu nunca contei." },
+    { q: "marta", t: "Não tirou o capacete nem pra beber água, aí o povo começou a chamar de Fantasma." },
+    { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Só não me pergunta onde, {querido|querida}." },
     { q: "marta", t: "Agora é o Farol Baixo. Ele só corre no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
@@ -178,9 +175,9 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
-    { q: "narr", t: "De farol apagado, a avenida é só um brilho no chão. Você segue o brilho." },
-    { q: "farol", t: "Eu não vi a faixa. Tava escuro." },
-    { q: "farol", t: "O Rei perguntou quem é você. Ele nunca pergunta nada." },
+    { q: "narr", t: "De farol apagado, a avenida é só um brilho no chão, e você vai atrás dele." },
+    { q: "farol", t: "Eu não vi a faixa, tava escuro. Você viu? Então deve ter sido você mesmo." },
+    { q: "farol", t: "O Rei perguntou de você ontem, {apelido}. E olha que ele não é de perguntar." },
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
@@ -202,10 +199,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
-    { q: "lazaro", t: "O módulo é seu. A coroa fica comigo, que ela segura a porta lá de casa." },
+    { q: "lazaro", t: "O módulo é seu. A coroa eu vou ficar com ela, que serve pra segurar a porta lá de casa." },
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando." },
+    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando. Comeu alguma coisa?" },
     { q: "seu_ze", t: "Fecha o portão, que às sete tem cliente." },
   ],
   rm_rei_derrota: [

@@ -23,8 +23,8 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
     "1x1": "Agora é a boa. As outras foram pra acordar.",
   },
   lz_revanche: {
-    "1x0": "O Fantasma passou por mim na areia, do mesmo jeito.",
-    "0x1": "Esperei tanto por essa, e ela passou num instante.",
-    "1x1": "Uma de cada um. Eu nunca pensei no que vem depois da terceira.",
+    "1x0": "Foi assim mesmo. Espera, deixa eu beber uma água.",
+    "0x1": "Ganhei? Ganhei. Eu achei que ia ficar mais contente.",
+    "1x1": "Uma de cada um. A minha mão tá tremendo, olha só.",
   },
 };

@@ -49,7 +49,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Volta logo! Eu só sei perder, não sei o que a gente faz depois que ganha!",
+      t: "Volta logo! Eu não sei o que a gente faz depois que ganha!",
       se: (placar) => placar("juninho").v !== placar("juninho").d,
     },
   ],
@@ -58,7 +58,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "As minhas gêmeas viram o seu {car:imperial_cupe} e querem um igual. O meu é igual.",
+      t: "As minhas gêmeas viram o seu {car:imperial_cupe} e querem um igual. Eu falo que o meu é igual, e não adianta.",
       se: () => temModelo("imperial_cupe"),
     },
     {
@@ -68,7 +68,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Refiz o carro inteiro. Corre comigo, {apelido}? Hoje elas vieram ver.",
+      t: "Refiz o carro inteiro e trouxe as duas pra ver. Corre comigo, {apelido}?",
     },
   ],
   mc_antes: [
@@ -89,16 +89,13 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "As meninas tão olhando. Fala que foi sorte?" },
     { q: "voce", t: "Foi sorte." },
-    {
-      q: "marcao",
-      t: "Ouviram, meninas? Amanhã eu conto isso na cidade inteira.",
-    },
+    { q: "marcao", t: "Ouviram, meninas? Foi sorte! {Ele mesmo|Ela mesma} falou!" },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Foi um quilo a mais, {apelido}. Confere o seu manômetro.",
+      t: "Um quilo a mais, {apelido}, só isso! Eu não falei pras meninas? Confere o seu manômetro.",
     },
   ],
 
@@ -133,6 +130,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Achei três defeitos no meu carro. Você achou quantos?" },
     { q: "voce", t: "Ih. Era pra olhar o seu?" },
+    { q: "bia", t: "Era, {apelido}! Foi pra isso que eu te chamei!" },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },

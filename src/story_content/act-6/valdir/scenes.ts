@@ -17,7 +17,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_constancia_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Conferido: três passadas, e nas três {o mesmo|a mesma} piloto." },
-    { q: "nelson", t: "Agora crave um tempo e cumpra. Já reprovei muita gente por ir melhor do que prometeu." },
+    { q: "nelson", t: "Agora crave um tempo e cumpra. Se for mais rápido que o prometido, eu reprovo também." },
   ],
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
@@ -144,6 +144,6 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
     { q: "valdir", t: "{cv} cavalos! Muito obrigado." },
-    { q: "valdir", t: "Caiu óleo na minha manga. Vou deixar." },
+    { q: "valdir", t: "Caiu óleo na minha manga. Não, não limpe, por favor. Eu gostaria de levar assim para casa." },
   ],
 };
