@@ -9,7 +9,7 @@ const semAdesivo = (): boolean => !comAdesivo();
 export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Derrubaram o muro: 402 metros de reta! Faz anos que eu peço essa obra." },
+    { q: "nelson", t: "Derrubaram o muro! São 402 metros, {apelido}! Eu peço essa obra desde o outro prefeito." },
     { q: "narr", t: "Na noite de estreia, uma vaga só para a cidade. Na cerca, o Lázaro lê o mesmo aviso." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
@@ -45,7 +45,10 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Ficou 4 graus torto. Deixa assim.", se: comAdesivo },
     { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir.", se: semAdesivo },
-    { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição?" },
+    {
+      q: "bia",
+      t: "A outra metade começa bem onde você freia hoje. Vem andar comigo, que eu também nunca fui até o fim.",
+    },
   ],
   q7_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
@@ -73,13 +76,14 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Cinco pontos, {apelido}. O Lázaro também fez o quinto hoje." },
-    { q: "nelson", t: "São dois nomes para uma vaga. Pedi outra à federação." },
-    { q: "voce", t: "E?" },
+    { q: "nelson", t: "São dois nomes para uma vaga. Pedi outra à federação, e disseram que não." },
+    { q: "voce", t: "Pede de novo." },
+    { q: "nelson", t: "Já pedi três vezes, {apelido}. Vai ter que ser na pista." },
   ],
 
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Oito na chave. Você, eu e seis que piscam." },
+    { q: "kelly", t: "Oito na chave. Você de um lado. Eu do outro." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Eu também vou. Nunca corri num lugar que tem cadeira pra quem olha." },
     { q: "lazaro", t: "Se a gente se cruzar, {apelido}, não alivia." },
@@ -95,11 +99,11 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "valdir", t: "Senhor Lázaro, sobrou um convite. É do senhor, se o seu carro levar o meu adesivo." },
-    { q: "lazaro", t: "O meu carro é preto, Doutor. Vai continuar preto." },
-    { q: "valdir", t: "Então eu guardo este, para o caso de perder com o primeiro." },
+    { q: "lazaro", t: "O meu carro é preto, Doutor, e eu não vou pôr adesivo nele." },
+    { q: "valdir", t: "Eu não quis ofender. O adesivo também pode ser preto, se o senhor preferir." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
-    { q: "lazaro", t: "Você quer que eu bata palma?" },
-    { q: "lazaro", t: "Eu queria muito essa vaga, {apelido}. Hoje não fala comigo." },
+    { q: "lazaro", t: "Pra quê? Pra bater palma?" },
+    { q: "lazaro", t: "Você tem garagem, tem tio, tem quem te espere com janta. Eu só queria essa vaga, {apelido}." },
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
@@ -115,14 +119,15 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
 export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Eu vou lá ver. Levo o meu banquinho de pesca." },
+    { q: "seu_ze", t: "O Lázaro varreu a rua inteira hoje cedo e largou o monte de poeira no nosso portão." },
     { q: "voce", t: "Eu também queria a vaga." },
-    { q: "seu_ze", t: "Eu sei. O Lázaro queria fazia mais tempo. Hoje ele passou às cinco e nem olhou pro portão." },
+    { q: "seu_ze", t: "Eu sei. Pega a pá." },
     {
       q: "seu_ze",
       t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",
       se: () => temFlag("bia_equipe"),
     },
+    { q: "tio_beto", t: "Eu vou lá ver a final. Só preciso achar o meu banquinho de pesca." },
     {
       q: "tio_beto",
       t: "A inscrição o patrocinador já pagou. O homem pagou pra você correr contra ele.",
@@ -178,9 +183,12 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "bia", t: "Foi bonita, Seu Nelson. Eu conto." },
+    { q: "bia", t: "Foi bonita, Seu Nelson. Depois eu mostro no gráfico pro senhor." },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
-    { q: "narr", t: 'Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada: "Freou tarde. Bom dia."' },
+    { q: "narr", t: "Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada." },
+    { q: "lazaro", t: "Freou tarde, {apelido}. E aquela poeira no seu portão fui eu." },
+    { q: "voce", t: "Eu sei. Já varri." },
+    { q: "lazaro", t: "Então bom dia." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
@@ -210,11 +218,11 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "A segunda buzina engana muita gente." },
+    { q: "lazaro", t: "Cuidado com a segunda buzina, que ela engana muita gente. A mim, já enganou duas vezes." },
   ],
   q7_lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Você esperou a terceira. Conheci quem não esperou." },
+    { q: "lazaro", t: "Você esperou a terceira. Muita gente boa não espera, sabe?" },
     { q: "lazaro", t: "Guarda pneu pra eliminatória, que lá eu também vou estar.", se: () => !feita("a7_elim") },
   ],
   q7_lz_derrota: [
