@@ -27,17 +27,14 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Três vitórias no Interior, {apelido}. Queira escrever o nome na linha em branco." },
-    {
-      q: "marina",
-      t: 'Manchete: "Ronquel ganha três"! Pouca gente viu, e a minha semana acaba no domingo.',
-    },
+    { q: "marina", t: 'Manchete: "Ronquel ganha três"! Quarenta pessoas viram, gente, e umas dez são a minha tia!' },
   ],
 
   h9_calor_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     {
       q: "bia",
-      t: "Ar quente é ralo: põe intercooler frontal e metanol. Não quero ganhar de você por causa do calor.",
+      t: "Ar quente é ralo, e o motor fica sem fôlego. Põe intercooler frontal e metanol, que resolve.",
     },
     { cena: "dyno", palco: ["tedim"] },
     {
@@ -48,6 +45,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
     { q: "tedim", t: "{cv} cavalos, e esse aguenta o calor! Já posso abrir a porta?" },
+    { q: "bia", t: "Pode abrir, Vorara. Eu também já não tava respirando." },
   ],
 
   h9_taxi_inicio: [
@@ -94,14 +92,15 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
     { q: "marina", t: "Ao vivo, gente: três baterias, um troféu e dois espectadores! Um escreveu que tá pescando!" },
-    { q: "marina", t: "{apelido}, a minha semana acaba hoje. Publiquei o da cana de manhã. Desculpa." },
+    { q: "marina", t: "{apelido}, a minha semana acaba hoje, e eu publiquei o da cana de manhã. Desculpa, tá?" },
     { q: "bene", t: "E pôs que o nó era meu, moça?" },
     { q: "voce", t: "Põe que era meu." },
-    { q: "bene", t: "Nó meu não precisa de outro dono, {patrão|patroa}." },
+    { q: "bene", t: "Põe nada! O nó foi meu, {patrão|patroa}. Deixa eu passar a minha vergonha sossegado." },
     { q: "marina", t: "Eu já troquei o título, e... Gente. Quatro mil? Quatro mil pessoas!" },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
+    { q: "bene", t: "Alguém viu o protetor solar? Eu deixei em cima do isopor, e agora não tá nem o isopor." },
     {
       q: "narr",
       t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui e já na final, balança uma corda.",
@@ -148,8 +147,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! E segunda eu não volto pro mercado!' },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "nico", t: "Ninguém vai responder pra ele?" },
-    { q: "bene", t: "Me dá essa corda, {patrão|patroa}. Nó meu, amarro eu." },
-    { q: "narr", t: "Ele amarra o troféu, amarra de novo e dirige até o Vale do Ronco sem abrir a boca." },
+    { q: "bene", t: "Responder o quê, menino? O nó soltou mesmo. Me dá essa corda, {patrão|patroa}." },
+    { q: "narr", t: "Ele amarra o troféu duas vezes. Até o Vale do Ronco, para a carreta seis vezes para conferir." },
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
