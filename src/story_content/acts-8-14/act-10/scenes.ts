@@ -22,7 +22,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Minha primeira garrafa: apertei antes de largar. O coletor foi parar no telhado." },
     { q: "kelly", t: "Você larga. O giro sobe. Aí aperta. Shot pequeno." },
-    { q: "seu_ze", t: "E deixa sobrar combustível, que o nosso telhado já tem goteira." },
+    { q: "seu_ze", t: "E deixa sobrar combustível, {menino|menina}. Sempre. Anota isso aí na parede." },
   ],
 
   h10_treino_inicio: [
@@ -50,9 +50,9 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       t: "Na última, quem demora para acender a segunda luz é você. Os três de boné olham para o seu lado.",
     },
     { q: "kelly", t: "Saí na frente. Não durou.", se: () => venceuPor("pista") },
-    { q: "kelly", t: "Você aperta na hora certa. O combinado era quase." },
-    { q: "kelly", t: "A equipe que veio me ver pediu o seu telefone. Dei o da padaria." },
-    { q: "kelly", t: "Vale do Ronco, meia-noite. Até lá, não fala comigo." },
+    { q: "kelly", t: "Você aperta na hora certa. Mas era quase, {apelido}! Quase! Lavei o carro duas vezes!" },
+    { q: "kelly", t: "Aí a equipe pediu o seu telefone. Dei o da padaria." },
+    { q: "kelly", t: "Vale do Ronco, meia-noite. Eu vou. Torcer contra." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -63,7 +63,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O morro em volta repete o barulho da carreta." },
-    { q: "bene", t: "Aqui todo mundo trouxe garrafa, {patrão|patroa}. A minha é de café." },
+    { q: "bene", t: "Aqui todo mundo trouxe garrafa, {patrão|patroa}. Eu trouxe a de café, que a noite é comprida." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
@@ -97,10 +97,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     { q: "narr", t: "O morro devolve o seu motor com atraso. Parece que vem mais alguém atrás." },
-    { q: "valdir", t: "Fui vencido por um botão mais barato. Vou exigir o meu dinheiro de volta." },
+    { q: "valdir", t: "O seu botão é igual ao meu e custou menos. Receio que o problema seja eu." },
     { q: "narr", t: "Na grade, uma senhora apaga a lanterna. Era ali que ia ficar o poste." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "{apelido}. Você suou. Eu vi." },
+    { q: "kelly", t: "Torci contra. Você suou. Não adiantou." },
     { q: "seu_ze", t: "Gostei daqui. Com o eco eu escuto bem o motor." },
     {
       q: "narr",
@@ -110,9 +110,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Ninguém presta atenção. Na grade, três de boné gritam: "Ô, da padaria! Chama {apelido} pra gente!"',
     },
-    { q: "rafa", t: "Era pra você, mano? A ligação?" },
+    { q: "rafa", t: "Aquela ligação era pra você, mano?" },
     { q: "voce", t: "Era." },
     { q: "rafa", t: "E você sabia. Me viu passar perfume e não falou nada." },
+    { q: "rafa", t: "Eu servi café pra eles, mano! Três caras de boné, e eu mostrando foto minha!" },
     { q: "voce", t: "Rafa..." },
     { q: "narr", t: "Ele bate a porta do carro. O morro bate também." },
   ],
@@ -127,10 +128,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_interior_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Eu queria ouvir Pedra Alta no rádio, e a federação só lê quem vence cinco.",
-    },
+    { q: "nelson", t: "Todo domingo a federação lê no rádio quem venceu cinco no Interior. Pedra Alta nunca saiu." },
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
