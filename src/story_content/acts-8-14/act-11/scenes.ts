@@ -11,7 +11,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, e uma delas era a minha." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
-    { q: "nelson", t: "Esta linha fui eu que pintei, comissária. É a minha." },
+    { q: "nelson", t: "Esta linha fui eu que pintei, comissária. Eu repinto toda sexta, com pincel fino." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Gostei dela. Serve DT ou TT, A ou B, com metanol e o pneu da categoria." },
@@ -26,7 +26,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "O Rafa deixou dois pães no portão. A gente não é três?" },
+    { q: "nico", t: "Na fila do pão, o Rafa fala que tem gente que deixa amigo passar vergonha. Sem citar nomes." },
+    { q: "nico", t: "Só que aí ele fala o número do seu carro." },
     { q: "seu_ze", t: "{apelido}, o que você fez pro Rafa?" },
     { q: "voce", t: "Nada." },
     { q: "seu_ze", t: "É. Foi isso que ele falou." },
@@ -53,11 +54,11 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["pipoca"] },
     {
       q: "pipoca",
-      t: "Queria ver o meu nome num carro, {freguês|freguesa}, e ninguém deixa. Falam que estoura.",
+      t: "Eu queria ver o meu nome num carro, {freguês|freguesa}, só que falam que motor meu estoura.",
     },
     {
       q: "pipoca",
-      t: "Põe pistão forjado no seu e acerta o meu {car:fernao_sedan}, que bate pino. Aí ninguém fala mais.",
+      t: "Põe pistão forjado no seu e acerta o meu {car:fernao_sedan}, que bate pino, pra eles pararem de falar.",
     },
   ],
   h11_pipoca_fim: [
@@ -82,9 +83,11 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Pódio confirmado, e a Ronquel está no mapa. A equipe para a foto. O Doutor Valdir também." },
     { q: "seu_ze", t: "Chegou carta da Ferrumax, a dos pistões. Querem o nome no seu vidro e pagam por semana." },
     { q: "bia", t: "Deixa que eu colo. Agora sorri, {apelido}, que o moço vai..." },
-    { q: "narr", t: "No fundo dos boxes sobe fumaça. É o carro da cidade da comissária." },
+    { q: "narr", t: "No fundo dos boxes, no carro da cidade da comissária, o ar treme em cima do capô." },
+    { q: "narr", t: "Não tem chama nem fumaça. Atrás do vidro, o piloto bate com as luvas no próprio peito." },
+    { q: "bia", t: "É metanol! De dia não dá pra ver o fogo! Corre!" },
     { q: "narr", t: "Você corre. O macacão pesa, e o box não chega nunca. O Nico passa por você." },
-    { q: "narr", t: "Atrás do vidro, a mão do piloto procura a fivela do cinto. Erra. Procura de novo." },
+    { q: "narr", t: "A mão do piloto larga o peito e procura a fivela do cinto. Erra. Procura de novo." },
     {
       q: "narr",
       t: "O Nico acha a chave geral por fora, e o motor morre. Ele arranca o boné que penduraram no extintor.",
@@ -95,20 +98,22 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nico", t: "O senhor falou que quem corria era eu. Eu achei que era só jeito de falar." },
     { q: "seu_ze", t: "Eu também, menino." },
     { q: "nico", t: "E se a chave tivesse emperrado?" },
+    { q: "seu_ze", t: "Não sei. Eu tô pensando nisso desde cedo. Come, que esfriou." },
   ],
 
   h11_bia_inicio: [
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Minha mãe veio ver onde eu trabalho. Uma passada? O sedã tem turbina de 98 e, por ela, paraquedas duplo.",
+      t: "Minha mãe veio ver onde eu trabalho. Tá ali, com a bolsa no colo. Corre uma comigo?",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Minha mãe nunca me viu correr, e hoje ela veio. Uma passada? Pus turbina de 98 e, por ela, paraquedas duplo.",
+      t: "Minha mãe nunca me viu correr, e hoje ela veio. Tá ali, com a bolsa no colo. Corre uma comigo?",
       se: () => !temFlag("bia_equipe"),
     },
+    { q: "bia", t: "O sedã tá com turbina de 98. E pus paraquedas duplo, senão ela não deixava." },
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
@@ -119,7 +124,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Chutei o meu pneu. A pressão continua certa." },
+    { q: "bia", t: "Chutei o meu pneu. Não adianta nada, eu sei. Doeu o pé." },
     { q: "bia", t: "Minha mãe quer o papel na geladeira. Os melhores 60 pés são os seus, e eu não contei." },
   ],
   h11_bia_derrota: [
