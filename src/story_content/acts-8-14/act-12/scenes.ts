@@ -6,9 +6,9 @@ const temSoberano = (): boolean => temModelo("soberano");
 export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_inicio: [
     { cena: "garagem", periodo: "noite", palco: [] },
-    { q: "narr", t: "Três da manhã, toca o telefone da garagem. É o Giovani." },
+    { q: "narr", t: "Três da manhã, e o telefone da garagem toca até você atender. É o Giovani." },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Chegou um carro aqui, de um leilão no litoral. Vem ver agora." },
+    { q: "giovani", t: "Desculpa a hora, fiote. Chegou um carro de leilão, lá do litoral, e você tem que ver agora." },
     { q: "narr", t: "Um {car:soberano} preto, sem motor. No painel, riscado à mão: 94." },
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
@@ -18,9 +18,10 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     },
     {
       q: "giovani",
-      t: "{car:soberano} você já tem. O assoalho deste a maresia comeu: passo o painel e o capô pro seu por dois mil e quinhentos.",
+      t: "{car:soberano} você já tem, fiote, e deste aqui a maresia comeu o assoalho.",
       se: temSoberano,
     },
+    { q: "giovani", t: "Passo o painel e o capô pro seu, por dois mil e quinhentos.", se: temSoberano },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "voce", t: "O Giovani achou um {car:soberano} preto." },
     { q: "tio_beto", t: "O nove saiu torto, não saiu? Eu risquei com a chave de casa, no escuro, rindo." },
@@ -75,7 +76,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Uma {car:imperial_rural} preta para na avenida, e a Dona Marta desce de avental." },
     { q: "marta", t: "Ouvi esse assobio da minha cozinha e larguei o leite no fogo." },
-    { q: "marta", t: "Uma passada, igual daquela vez, e só com o {car:soberano} dele." },
+    { q: "marta", t: "Uma passada, {querido|querida}, igual daquela vez. Mas tem que ser com o {car:soberano} dele." },
   ],
   h12_mt_antes: [
     { cena: "rua", palco: ["marta"] },
@@ -86,11 +87,9 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Queimei o leite, e deu na mesma." },
-    {
-      q: "marta",
-      t: "Naquela noite eu só fui abastecer, e o seu tio sumiu. Fala pra ele que me deve uma revanche e um litro de leite.",
-    },
+    { q: "marta", t: "Queimei o leite à toa." },
+    { q: "marta", t: "Naquela noite eu só fui abastecer, e quando voltei o seu tio já tinha sumido." },
+    { q: "marta", t: "Fala pra ele que me deve uma revanche, {querido|querida}. E um litro de leite." },
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
@@ -105,6 +104,8 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "A carreta fica do lado da água, moça. Do lado dos fogos eu não paro.",
     },
+    { q: "marina", t: "Mas do lado dos fogos a luz é muito melhor, Bené!" },
+    { q: "bene", t: "Então vai você pra lá, que eu mando o almoço." },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
   h12_faisca_antes: [
@@ -126,19 +127,17 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
     {
       q: "tati",
-      t: "Eu só vim ver a represa, né. Pus um AP 2.1 no {car:fusca} e agora tô na semifinal. No seco.",
+      t: "Eu só vim ver a represa, né. Aí pus um AP 2.1 no {car:fusca} e cheguei na semifinal, no seco mesmo.",
     },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "As gêmeas tão nadando na represa, porque a piscina eu perdi em Ribeirão Brasa. Hoje é bloco e cabeçote de competição.",
-    },
+    { q: "marcao", t: "As gêmeas tão nadando na represa, porque a piscina eu perdi em Ribeirão Brasa." },
+    { q: "marcao", t: "Mas hoje eu vim com bloco e cabeçote de competição, hein?" },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Na freada, uma faísca sai do seu escape para o lado da fábrica. Apaga no ar." },
+    { q: "narr", t: "Na freada, uma faísca sai do seu escape para o lado da fábrica e apaga no ar." },
     { q: "nelson", t: "Terceira etapa: {apelido}! Parabéns!" },
     { q: "narr", t: '"A minha vocês contaram!", grita o piloto da vila. O Seu Nelson só olha a linha: não viu nada.' },
     { q: "marina", t: "{apelido}, saiu faísca ou não saiu?" },
