@@ -16,7 +16,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
     { q: "voce", t: "Eu vim ganhar de você." },
-    { q: "sam", t: "Eu sei. Lê com calma." },
+    { q: "sam", t: "Eu sei, {moço|moça}. Mas lê antes, senão você atola, e quem vai te puxar sou eu." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
@@ -36,6 +36,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O carro agora é AWD, e o acerto é outro. Acha o seu e vira 6,20 aqui, antes de encarar a Sam." },
     { q: "bia", t: "Li a página que ela marcou. É a lista de onde a perua dela perde tempo." },
     { q: "voce", t: "E por que ela me deu isso?" },
+    { q: "bia", t: "Não sei, {apelido}. O meu caderno de acertos eu não mostro nem pra minha mãe." },
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
@@ -45,7 +46,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "São quatro rodas puxando e cola nenhuma. Aqui tem que ter paciência." },
     { q: "voce", t: "Li a página da palha." },
-    { q: "sam", t: "Então usa. Eu não vou aliviar." },
+    { q: "sam", t: "Então usa, que eu também não vou aliviar." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -55,7 +56,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     },
     { q: "sam", t: "Na minha pista. Com o meu manual." },
     { q: "voce", t: "Ficou brava?" },
-    { q: "sam", t: "Muito. Domingo é a etapa. Faz igualzinho." },
+    { q: "sam", t: "Fiquei, né? Eu mesma marquei a página. Domingo é a etapa, e lá eu não te empresto nada." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -78,11 +79,9 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
     { q: "bene", t: "Sem cola e com esse vento o carro anda de lado." },
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
-    {
-      q: "bene",
-      t: "O comprador. Ele só leva a perua se ela for campeã de novo hoje. O pai dela precisa de um trator.",
-    },
+    { q: "bene", t: "É o comprador. Ele leva a perua se ela for campeã de novo, e aí o pai dela compra um trator." },
     { q: "nico", t: "E se a gente ganhar?" },
+    { q: "bene", t: "Aí ele não compra. Segura essa corda pra mim, menino, que tá ventando demais." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
@@ -90,7 +89,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
-    { q: "bia", t: "Pela minha conta, sedã de tração dianteira perde aqui na primeira. Vim torcer contra a conta." },
+    { q: "bia", t: "Pela minha conta eu perco aqui na primeira, de tração dianteira. Já refiz essa conta duas vezes." },
   ],
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
@@ -100,7 +99,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Faz três anos que essa etapa é minha. Pus na perua tudo o que eu tinha." },
     { q: "voce", t: "Eu vi o comprador." },
-    { q: "sam", t: "Então não alivia. Perder de propósito eu não sei." },
+    { q: "sam", t: "Então não alivia, {moço|moça}. Se eu ganhar de favor, o pai fica sabendo, e aí é pior." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -117,7 +116,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "marina",
       t: 'Manchete, gente: "Quatro cidades, quatro vitórias, e a final é em casa"!',
     },
-    { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}. Sobe." },
+    { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}, se a moça não parar pra filmar." },
     { q: "narr", t: "O pai da Sam não entra na perua. Ele já tinha escolhido o trator, e volta a pé." },
   ],
   h13_chapadao_derrota: [
