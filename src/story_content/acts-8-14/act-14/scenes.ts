@@ -14,7 +14,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Soube do olheiro e comprei ontem este 4x4. Vocês acham que ele repara?" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
     { q: "kelly", t: "Repara. Atrás do meu. Trouxe duas garrafas." },
-    { q: "sam", t: "Vim de perua. Tirei o arado." },
+    { q: "sam", t: "Eu vim de perua mesmo. Tirei o arado ontem, e ainda tem barro no para-choque." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -42,12 +42,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
-    {
-      q: "tio_beto",
-      t: "Todo mundo levantou antes de saber quem dirigia. Na minha frente ficou o Avelino, de chapéu. Eu não vi nada.",
-    },
+    { q: "tio_beto", t: "Todo mundo levantou antes de saber quem dirigia, {apelido}!" },
+    { q: "tio_beto", t: "E na minha frente ficou o Avelino, de chapéu. De novo eu não vi ele largar." },
     { q: "seu_ze", t: "O Lázaro viu. Tava lá em cima, de vassoura na mão." },
     { q: "tio_beto", t: "E falou alguma coisa?" },
+    { q: "seu_ze", t: "Deve ter falado, Beto. Eu não escutei, tinha a banda." },
   ],
 
   h14_elim_inicio: [
@@ -62,6 +61,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "São 201 metros. {apelido}, favor ocupar a pista um.",
     },
+    { q: "seu_ze", t: "Já foi no banheiro? Então vai agora, {menino|menina}, que depois do cinto não dá." },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
   ],
@@ -72,15 +72,15 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A banda toca a única música que ensaiou. Na cerca, a cidade inteira estica a mão até o seu vidro.",
     },
-    { q: "nelson", t: "A largada eu vi. Você ganhou ali.", se: () => venceuPor("largada") },
-    { q: "nelson", t: "A vermelha foi do outro lado. A vitória vale.", se: () => venceuPor("vermelha") },
-    { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Parabéns!" },
+    { q: "nelson", t: "A largada eu vi, e foi ali que você ganhou.", se: () => venceuPor("largada") },
+    { q: "nelson", t: "A vermelha foi do outro lado, portanto a vitória vale.", se: () => venceuPor("vermelha") },
+    { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}! Com licença, eu vou ali atrás gritar e já volto." },
     { anim: "fade", dur: 1.2, letreiro: "Na última noite da festa", espera: true },
     { anim: "limpa" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Gritaram o seu nome até as três da manhã. Eu tentando dormir. Hoje gritam o meu." },
     { q: "voce", t: "Só se você ganhar." },
-    { q: "kelly", t: "Melhor de três, antes que a arquibancada esvazie. E ninguém falou em ganhar." },
+    { q: "kelly", t: "Melhor de três. Antes que a arquibancada esvazie. Anda." },
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
@@ -146,8 +146,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
     { q: "tedim", t: "Sai da frente, que eu tô com o troféu! Ai, o meu pé! Sai da frente!" },
     { q: "nico", t: "A gente vai viajar de novo?" },
-    { q: "seu_ze", t: "A gente vai, menino. Agora conta esses pratos." },
-    { q: "nico", t: "Dez. Falta gente. Cadê a Bia?" },
+    { q: "seu_ze", t: "A gente vai, menino, mas hoje não. Conta esses pratos pra mim." },
+    { q: "nico", t: "Dez. Não, nove. Não, dez mesmo. Tá faltando gente, cadê a Bia?" },
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
