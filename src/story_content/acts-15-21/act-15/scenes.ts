@@ -8,15 +8,16 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Uma semana depois da final, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
-    { q: "bene", t: "Serra Fria? Dois cafés e um pastel, {patrão|patroa}." },
+    { q: "bene", t: "Serra Fria é longe, {patrão|patroa}: dois cafés, um pastel e uma subida que eu não gosto." },
+    { q: "bia", t: "Ar frio é mais denso. Sem mais combustível a mistura fica pobre, e aí o motor bate pino." },
     {
       q: "bia",
-      t: "Ar frio é denso: o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho, mas eu vou junto.",
+      t: "O Módulo 2 ou o 3 compensa isso sozinho, mas eu vou junto.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Ar frio é denso: o motor rende mais ou bate pino. O Módulo 2 ou o 3 compensa sozinho. Eu vou só ler o datalog.",
+      t: "O Módulo 2 ou o 3 compensa isso sozinho. Eu vou só pra ler o datalog.",
       se: () => !temFlag("bia_equipe"),
     },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -31,23 +32,26 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}. Pegou a blusa?" },
+    { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}, e o Nico conferiu. Pegou a blusa?" },
+    { q: "nico", t: "Falta muito?" },
+    { q: "bene", t: "A gente ainda tá na rua da padaria, menino." },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "Seis graus. Tá fresco, entra." },
+    { q: "tuca", t: "Seis graus. Tá fresco, entra. Tem mate, e o pinhão já tá na chapa." },
     { q: "narr", t: "A janela da casa dá para a pista. Nela está o pai dele, atrás de um jornal." },
-    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, que ganhou de mim em Pedra Alta, vai ter que olhar." },
+    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, que ganhou de mim em Pedra Alta, ele vai ter que olhar." },
     { q: "tuca", t: "Liga no rolo que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
-    { q: "bia", t: "Chega, sim. E sem bater pino nem mistura pobre." },
+    { q: "bia", t: "Chega, sim, e limpo: sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo." },
     { q: "bia", t: "O módulo compensou o frio sozinho." },
-    { q: "tuca", t: "O pai levantou a cabeça. Achou que era trovão. Amanhã, melhor de três contra o meu {car:fusca}." },
+    { q: "tuca", t: "O pai levantou a cabeça, tu viu? Perguntou se era trovão." },
+    { q: "tuca", t: "Amanhã é melhor de três contra o meu {car:fusca}. Dorme bem, que tem cobertor sobrando." },
   ],
 
   h15_tuca_antes: [
@@ -55,7 +59,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Nove da manhã, 6 graus. O Tuca limpa a janela do pai com a manga, pelo lado de fora." },
     {
       q: "tuca",
-      t: "Melhor de três. Turbina de 88 em 800 quilos: o meu {car:fusca} levanta a frente. Isso ele vai ver.",
+      t: "É melhor de três. Com turbina de 88 em 800 quilos, o meu {car:fusca} levanta a frente, e isso o pai vai ver.",
     },
   ],
   h15_tuca_vitoria: [
@@ -71,10 +75,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
-    {
-      q: "tuca",
-      t: "O pai tava na cozinha e não viu. Corre de novo. No frio, força demais só patina: faz burnout.",
-    },
+    { q: "tuca", t: "O pai tava na cozinha bem na hora, acredita? Corre de novo comigo." },
+    { q: "tuca", t: "E no frio, força demais só patina. Faz um burnout comprido antes." },
     {
       q: "bia",
       t: "Se a frente sobe, tira pressão da primeira e da segunda no módulo. Se não sobe, põe um pouco mais.",
@@ -87,29 +89,23 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tá frio." },
     { q: "marina", t: 'Manchete, gente: "Tá frio"!' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "O Tuca não fala com você, {patrão|patroa}, mas avisou: pneu aqui demora a esquentar. Burnout comprido.",
-    },
+    { q: "bene", t: "O Tuca tá ali atrás, {patrão|patroa}, faz meia hora que fala mal de você." },
+    { q: "bene", t: "Mas mandou avisar que pneu aqui demora a esquentar. É pra fazer burnout comprido." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias. Quem perde uma sai." },
-    { q: "narr", t: "Ele fala com a pista, não com você. O sol ainda não chegou nela, e o ar pesa." },
+    { q: "tuca", t: "São três baterias, quem perde uma sai, e eu aqui segurando prancheta neste frio." },
+    { q: "narr", t: "O sol ainda não chegou na pista, e o ar pesa." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    {
-      q: "narr",
-      t: 'Dário Neblina, de {car:fernao_sedan}, um farol só. "O outro ficou com a Lia", ele explica. Você não perguntou.',
-    },
+    { q: "narr", t: "Dário Neblina conhece cada lombada daqui. O {car:fernao_sedan} dele só tem um farol." },
+    { q: "narr", t: '"O outro ficou com a minha ex-mulher", ele fala. "Se você correr com ela, vê se tá limpo."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    {
-      q: "narr",
-      t: 'Semifinal: Lia Geada, {car:imperial_rural} branca, turbina de 98. No painel dela, um farol: "Foi na separação."',
-    },
+    { q: "narr", t: "Semifinal: Lia Geada, {car:imperial_rural} branca, turbina de 98. No painel, um farol limpinho." },
+    { q: "narr", t: '"Ele perguntou do farol, né?", ela fala. "De mim ele perguntou?"' },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
@@ -123,30 +119,30 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe uma janela, com um jornal aberto." },
     { q: "nara", t: "O meu chinelo congelou no pedal! A revanche é lá embaixo, nos 402 da beira do mar!" },
-    { q: "bene", t: "{Patrão|Patroa}! A Bicotrom, dos bicos, viu ao vivo! Eles querem o nome no carro!" },
     { q: "narr", t: "O jornal baixa. O pai do Tuca bate palma." },
     { q: "voce", t: "É pra você." },
-    { q: "tuca", t: "Capaz. Eu nem corri." },
+    { q: "tuca", t: "Capaz que é pra mim. Eu nem corri." },
     { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Em casa você desembrulha o troféu. No jornal falta uma foto, recortada com tesoura." },
-    { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
+    { q: "narr", t: "Em casa você desembrulha o troféu." },
     { q: "bene", t: "Esse jornal velho eu jogo fora, {patrão|patroa}?" },
+    { q: "narr", t: "Na página falta uma foto, recortada com tesoura." },
+    { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "O jornal nem mexeu. Se patinou, faz mais burnout. E te inscreve de novo." },
+    { q: "tuca", t: "O jornal nem mexeu. Se patinou, faz mais burnout, e depois te inscreve de novo." },
   ],
 
   h15_pai_inicio: [
     { cena: "dyno", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "A prima Lia mexeu no {car:fusca} do pai, e ele afoga. Deve ser gicleur e ponto. Eu não posso encostar.",
+      t: "A prima Lia mexeu no {car:fusca} do pai, e ele afoga. Deve ser gicleur e ponto, mas eu não posso encostar.",
     },
     {
       q: "narr",
-      t: "O pai dele, Seu Arlindo, 81 anos, veio no guincho, dentro do carro. Não quer descer.",
+      t: "O pai dele, Seu Arlindo, 81 anos, veio no guincho, dentro do carro, e não quer descer.",
     },
   ],
   h15_pai_fim: [
