@@ -3,10 +3,8 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
     { cena: "rua", cenario: "capital", palco: ["bene"] },
-    {
-      q: "bene",
-      t: "Dois dias de estrada, {patrão|patroa}. Foi nesta descida que o piano me ultrapassou, e ele nem vinha pra cá.",
-    },
+    { q: "bene", t: "Ligou a Bicotrom, a dos bicos, {patrão|patroa}. Viram a serra ao vivo e querem o nome no carro." },
+    { q: "bene", t: "Olha essa descida. Foi aqui que o piano me ultrapassou, e ele nem vinha pra cá." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
     { q: "nara", t: "Tenho doze chaves naquele prego e um hóspede, que é você! No sábado enche, pra te ver correr!" },
@@ -18,7 +16,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
     { q: "narr", t: "Desde a final do Interior, o Comandante Brás chama a Bia no rádio toda noite, às 23h14." },
-    { q: "narr", t: "São 23h14. Ela tira a pilha. Você não pergunta o que ele quer." },
+    { q: "narr", t: "Hoje ela tira a pilha antes da hora. Você não pergunta o que ele quer." },
   ],
 
   h16_402_inicio: [
@@ -41,8 +39,15 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Depois dos 201 metros o vento segura o carro. O motor grita igual, e a reta não acaba." },
     { q: "voce", t: "Do lado do mar venta mais." },
     { q: "nara", t: "Venta, é? Moro aqui desde que nasci e nunca reparei!" },
-    { q: "narr", t: "Você procura a blusa do Seu Zé. Tem um turista dentro dela, fazendo pose." },
-    { q: "nara", t: "Dez reais a foto! E sábado tem o desafio do porto, três baterias! Sorri, moço!" },
+    { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["marina", "nara"] },
+    { q: "narr", t: "De noite, a Nara lava a louça. O Caíque, que pesca aqui em frente, trouxe o jantar." },
+    { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
+    { q: "voce", t: "Bife." },
+    { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
+    {
+      q: "nara",
+      t: "Bife?! Na beira do mar?! Sábado tem o desafio do porto, {apelido}, e eu vou contar pra todo mundo!",
+    },
   ],
   h16_nara_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -53,22 +58,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
 
   h16_porto_inicio: [
-    { cena: "autodromo", cenario: "porto", palco: ["marina"] },
-    { q: "narr", t: "Sexta, meio-dia. A pousada encheu. O Caíque traz do barco o peixe do almoço." },
-    { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
-    { q: "voce", t: "Bife." },
-    { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
     { cena: "autodromo", cenario: "porto", palco: ["bene"] },
-    {
-      q: "narr",
-      t: "De tarde, a Bia mede o vento na ponta do píer. No chão, o caderno roxo, com o acerto de cada pista.",
-    },
+    { q: "narr", t: "Sexta-feira. A pousada encheu. Na ponta do píer, a Bia mede o vento para amanhã." },
+    { q: "narr", t: "No chão, do lado dela, está o caderno roxo, com o acerto de cada pista desde a primeira." },
     { q: "bene", t: "Olha esse vento, {patrão|patroa}. Olha o caderno. Moça! Ô, moça!" },
-    { q: "narr", t: "O rádio dela está sem pilha." },
-    { q: "bene", t: "O caderno, moça! O cader..." },
     { q: "narr", t: "O caderno cai no mar." },
     { cena: "autodromo", cenario: "porto", palco: ["bia"] },
-    { q: "bia", t: "A pilha do rádio tava no meu bolso." },
     { q: "voce", t: "E o pneu de amanhã?" },
     { q: "bia", t: "O Brás me chama toda noite, {apelido}, e é isso que você me pergunta." },
   ],
@@ -79,35 +74,35 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    {
-      q: "narr",
-      t: "Iara do Cais, do estaleiro, de {car:imperial_cupe} vinho. Não fala: cumprimenta com a seta.",
-    },
+    { q: "narr", t: "Iara do Cais, dona do estaleiro, corre de {car:imperial_cupe} vinho e não fala com ninguém." },
+    { q: "narr", t: "Ela limpa o sal do seu vidro com um pano, vê se ficou bom e volta para o carro dela." },
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    {
-      q: "narr",
-      t: 'Semifinal: Caíque Maré, {car:chevette} de dezesseis válvulas, bota molhada. "Bife, é?"',
-    },
+    { q: "narr", t: "Semifinal: Caíque Maré, de {car:chevette} dezesseis válvulas e bota molhada." },
+    { q: "narr", t: '"O meu peixe era de hoje, sabia?", ele fala. "De hoje! E você me pede bife!"' },
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento! Pode ficar do lado do mar!" },
     { q: "voce", t: "Hoje eu fico do lado de cá." },
-    { q: "narr", t: "A Bia calibra os seus pneus de memória. Com você, ela não fala." },
+    { q: "narr", t: "A Bia calibra os seus pneus de memória e fala a pressão para o Bené, não para você." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "narr", t: "O paraquedas abre, o motor baixa, e você ouve o mar." },
-    { q: "nara", t: "Serra e mar num mês só! Na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
+    { q: "nara", t: "Serra e mar num mês só! Até o Caíque já esqueceu o seu bife!" },
+    { q: "nara", t: "Mas na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
     { q: "nara", t: "E a conta da pousada deu novecentos reais!" },
     { q: "voce", t: "Piloto não paga diária." },
     { q: "nara", t: "Piloto não! {Campeão|Campeã} paga!" },
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "No caminho dá pra almoçar onde eu esqueci uma escada, {patrão|patroa}. Só nós dois." },
+    {
+      q: "bene",
+      t: "No caminho tem um restaurante onde eu esqueci uma escada, {patrão|patroa}. Dá pra almoçar lá, nós dois.",
+    },
     { q: "voce", t: "E a Bia?" },
-    { q: "bene", t: "Foi de ônibus. Comprou um caderno novo na rodoviária." },
+    { q: "bene", t: "Foi de ônibus. Nem quis lanche. Comprou um caderno novo na rodoviária e foi." },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -133,11 +128,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Três vitórias, e a federação anota a gente pra final da Capital. Eu quero ir.",
+      t: "Abriu a Força Livre Nacional, no Circuito. Com três vitórias a federação anota o nome da garagem.",
     },
+    { q: "bia", t: "É de lá que eles chamam pra final da Capital." },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Três vitórias, e a federação anotou a gente a lápis. A lápis! Quem é que anota campeão a lápis?" },
+    { q: "bia", t: "Anotaram, três vitórias. Mas foi a lápis, e com K: Ronkel. Vou ter que ligar de novo." },
   ],
 };
