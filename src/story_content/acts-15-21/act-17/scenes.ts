@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "A Bia voltou de ônibus e não fala com você. O que você fez?" },
+    { q: "seu_ze", t: "A Bia voltou de ônibus, e com você só fala de peça. O que você fez?" },
     { q: "voce", t: "Nada." },
     { q: "seu_ze", t: "Você tem que parar com isso, {menino|menina}." },
     { cena: "garagem", palco: ["marcao"] },
@@ -11,7 +11,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", o último O está preso por um parafuso só.',
     },
-    { q: "marcao", t: "Sumiram quatro clientes meus. Achei os quatro na sua fila." },
+    { q: "marcao", t: "Sumiram quatro clientes meus, {apelido}. Quatro! Fui ver, e tavam os quatro na sua fila!" },
     {
       q: "marcao",
       t: "Neste {car:imperial_cupe} vermelho a Ana e a Clara sopram três cilindros cada uma, e o torque vem na hora.",
@@ -21,10 +21,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
-    {
-      q: "bia",
-      t: "Guarda a antiga, que no Brasileiro é uma turbina por carro. O que eu anotei dela tá no mar.",
-    },
+    { q: "bia", t: "Guarda a turbina antiga, que no Brasileiro só pode uma. O acerto dela eu vou ter que refazer." },
   ],
 
   h17_marcao_inicio: [
@@ -37,7 +34,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Na oficina ganhou você. Agora é na pista." },
+    { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, na oficina ganhou você, mas eu quero ver na pista." },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você começa a escrever." },
     { q: "marcao", t: "Na minha frente?!" },
   ],
@@ -56,12 +53,9 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Só no freio você deixa de ouvir as duas." },
-    { q: "marcao", t: "Você ganhou duas na sorte. Leva a placa." },
-    { q: "marcao", t: "O último O cai toda segunda, aí tem que subir na escada e pôr de volta." },
-    {
-      q: "marcao",
-      t: "Agora ganha uma etapa do Brasileiro. Se não ganhar, era sorte mesmo, e eu venho buscar a placa.",
-    },
+    { q: "marcao", t: "Tá, leva a placa. Mas leva logo, antes que as meninas cheguem da escola." },
+    { q: "marcao", t: "E cuidado com o último O, que ele cai toda segunda. Tem que subir na escada." },
+    { q: "marcao", t: "Agora, etapa do Brasileiro você não ganha, {apelido}! Aposto um churrasco!" },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -86,20 +80,19 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "2,000. O limite é 1,000, e o resto é livre. Acima de 240 por hora, gaiola B e paraquedas duplo.",
     },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Então corre com uma só, mas corre logo. Sem placa, três clientes já passaram direto." },
-    {
-      q: "bia",
-      t: "Pódio a gente já tem. Falta o degrau de cima, em FLT, FLD, TT-A ou DT-A.",
-    },
+    { q: "marcao", t: "O churrasco tá de pé! E corre logo, que sem placa o povo passa direto pela minha porta." },
+    { q: "bia", t: "Pódio vocês já têm. Falta o primeiro lugar, em FLT, FLD, TT-A ou DT-A." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
-    { q: "marcao", t: "Tá bom. Não era sorte." },
-    { cena: "garagem", palco: ["tedim"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar!" },
-    { cena: "garagem", palco: ["marcao"] },
-    { q: "marcao", t: "Sem placa eu já perdi sete clientes. Vim comprar ela de volta, que de favor eu não levo nada." },
+    { q: "marcao", t: "Tá bom, tá bom. Eu levo a carne. O carvão alguém leva, né?" },
+    { cena: "garagem", palco: ["tedim", "marcao"] },
+    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar! Zé, vira essa linguiça, que tá queimando!" },
+    {
+      q: "marcao",
+      t: "Sem placa eu perdi sete clientes. Um tá ali, comendo a minha picanha. Quanto você quer por ela?",
+    },
     { q: "voce", t: "Eu fico com o acerto. Turbina é com você." },
     { q: "marcao", t: "Turbina só comigo? Nem uma pequena você põe?" },
     { q: "voce", t: "Nem uma pequena." },
@@ -108,7 +101,10 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Na segunda, a placa está na zona norte, com uma linha nova: "Turbina aqui. Acerto é na Ronquel."',
     },
-    { q: "narr", t: 'No seu portão, na letra dele, a tinta ainda escorre: "Turbina é na zona norte."' },
+    { cena: "garagem", palco: ["bia"] },
+    { q: "voce", t: "Bia, aquele dia, no porto, eu..." },
+    { q: "bia", t: "Amanhã tem que trocar o óleo do câmbio. Você compra ou compro eu?" },
+    { q: "voce", t: "Eu compro." },
   ],
 
   h17_avelino_inicio: [
