@@ -31,17 +31,15 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim"] },
     {
       q: "quirino",
-      t: "Eu sinto falta de corrigir prova de química, {meu caro|minha cara}. Me traga 1.300 cavalos limpos.",
+      t: "Trouxe até a caneta vermelha. A prova é prática, {meu caro|minha cara}: 1.300 cavalos limpos.",
     },
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos, e a mistura certinha! Nota dez, professor!" },
     { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
-    {
-      q: "seu_ze",
-      t: "Ninguém precisou do extintor. Tá bom.",
-    },
+    { q: "seu_ze", t: "E ninguém precisou do extintor. Ah, ligou a Vultra, {apelido}, a do metanol." },
+    { q: "seu_ze", t: "Se o seu galão ganhar da garrafa da Kelly, eles querem o nome no carro." },
   ],
 
   h18_quirino_inicio: [
@@ -70,7 +68,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Também pus nitrometano. Só dez por cento." },
+    { q: "tati", t: "Eu também pus nitrometano, né, mas só dez por cento." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -79,19 +77,20 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Força demais na chuva só faz fumaça. Pisa aos poucos e volta." },
+    { q: "tati", t: "Na chuva, força demais só faz fumaça, né. Pisa aos poucos e volta." },
   ],
 
   h18_tambor_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     {
       q: "quirino",
-      t: "Um tambor de 200 litros sai mais barato. E alguém teria que vir ver a tampa.",
+      t: "Um tambor de 200 litros sai mais barato. E eu viria toda semana, para conferir a tampa.",
     },
   ],
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino", "seu_ze"] },
-    { q: "seu_ze", t: "Tambor no canto fresco, placa de inflamável, extintor do lado. O meu balde agora mora no sol." },
+    { q: "seu_ze", t: "Tambor no canto fresco, placa de inflamável, extintor do lado." },
+    { q: "seu_ze", t: "E o meu balde, professor, vai pra onde? Esse canto era dele." },
   ],
 
   h18_kelly_inicio: [
@@ -122,14 +121,16 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Larguei melhor. Garrafa aberta. Aí o galão chegou.", se: () => venceuPor("pista") },
     { q: "kelly", t: "Tá. O galão ganhou da garrafa.", se: () => !venceuPor("pista") },
-    { q: "seu_ze", t: "A Vultra Metanol viu a corrida, {apelido}! Quer o nome no carro!" },
     { anim: "fade", dur: 1.2, letreiro: "Na mesma noite", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "23h14. Como toda noite, o Comandante Brás chama a Bia no rádio. Hoje ela deixou a pilha." },
     { q: "voce", t: "O que ele quer com você?" },
-    { q: "bia", t: "Até que enfim. Ele quer que eu vá trabalhar na Capital." },
-    { q: "bia", t: "Na escuta, Comandante. A sua pergunta o senhor vem fazer aqui." },
+    { q: "bia", t: "Até que enfim. Faz um mês que eu espero você me perguntar isso." },
+    { q: "bia", t: "Ele quer que eu vá trabalhar na Capital." },
+    { q: "bia", t: "Comandante, aqui é a Bia. Essa pergunta o senhor vem fazer aqui." },
+    { q: "voce", t: "E você, quer?" },
+    { q: "bia", t: "Não sei. Pergunta de novo amanhã." },
     { anim: "fade", dur: 1.2, letreiro: "No dia seguinte", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "dia", palco: ["quirino", "kelly"] },
