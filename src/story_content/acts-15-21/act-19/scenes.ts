@@ -8,11 +8,15 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_inicio: [
     { cena: "garagem", palco: ["bras"] },
     { q: "narr", t: "O caminhão da Capital fecha a rua inteira." },
-    { q: "bras", t: "Lambda, vim fazer a pergunta aqui, como você pediu. Quero você como engenheira-chefe." },
-    { q: "bras", t: "O triplo do salário e o melhor box do país. O caminhão sai na segunda, às seis." },
+    { q: "bras", t: "Lambda, vim fazer a pergunta aqui, como você pediu: quer ser a minha engenheira-chefe?" },
+    {
+      q: "bras",
+      t: "É o triplo do salário e o melhor box do país. O caminhão sai na segunda, às seis, com ou sem você.",
+    },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?" },
     { q: "seu_ze", t: "Uma semana? E o caminhão vai ficar uma semana aí no meio da rua?" },
+    { q: "bene", t: "E eu tiro a carreta por onde, gente?" },
     { cena: "garagem", palco: ["vitor"] },
     {
       q: "vitor",
@@ -23,8 +27,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
     { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. Pode ser o meu último acerto aqui." },
-    { q: "voce", t: "Ficou bom de pneu." },
-    { q: "bia", t: "É só isso que você tem pra me falar?" },
+    { q: "voce", t: "E você já sabe?" },
+    { q: "bia", t: "Não. Ontem eu queria ir, hoje cedo eu não queria mais. Pergunta amanhã." },
   ],
 
   h19_vitor_antes: [
@@ -89,7 +93,8 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       ],
     },
     { q: "bia", t: "Eu vou, e não é porque você deixou. Preciso saber se sou boa ou se só sou boa aqui.", se: foi },
-    { q: "bia", t: "As correções de cada pista tão no caderno roxo. Onde a letra treme, mede de novo.", se: foi },
+    { q: "bia", t: "O caderno novo fica com você. É tudo o que eu me lembrei daquele que caiu no mar.", se: foi },
+    { q: "bia", t: "Onde a letra treme eu não tinha certeza. Aí você mede de novo.", se: foi },
     {
       q: "bia",
       t: "Eu fico. Quero olhar um pneu sem ninguém anotar. E amanhã a gente discute esse salário.",
@@ -105,7 +110,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Ela avisou que ia. Eu saí daqui com uma vara de pesca.", se: foi },
     {
       q: "tio_beto",
-      t: "Você fez bem em pedir. Eu nunca consegui.",
+      t: "Fez bem de pedir. Uma vez eu quis pedir também, e fiquei lá, olhando o ônibus sair.",
       se: ficou,
     },
     { q: "seu_ze", t: "Alguém fecha esse portão, que tá entrando mosquito." },
@@ -137,7 +142,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   h19_chave_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A federação abriu uma chave aqui, e vieram a serra, o litoral e a Capital." },
-    { q: "nelson", t: "Juiz não torce, {apelido}. Só estou avisando." },
+    { q: "nelson", t: "Eu sou o juiz, {apelido}, e juiz não torce. É bom eu falar em voz alta, para não esquecer." },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -147,7 +152,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}! Desculpem. Juiz não torce.",
+      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}! Desculpem, eu me empolguei.",
     },
   ],
   h19_chave_derrota: [
