@@ -5,7 +5,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
-    { q: "lazaro", t: "Vendi pra pagar um hospital. Do carro eu não sinto falta, só do assobio." },
+    { q: "lazaro", t: "Os cachorros já sabiam que era eu." },
+    { q: "lazaro", t: "Vendi pra pagar um hospital. Carro a gente arruma outro, mas aquele assobio eu não ouvi mais." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -14,7 +15,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "Ronca como o meu. Só falta assobiar." },
+    { q: "lazaro", t: "Ronca igualzinho ao meu, só que o meu assobiava. Deixa ligado mais um pouco." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
@@ -26,9 +27,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio, uai!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio! A minha mãe já ligou perguntando se é sirene!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
-    { q: "lazaro", t: "Leva ele na avenida hoje à noite. Eu também montei um." },
+    {
+      q: "lazaro",
+      t: "Leva ele na avenida hoje à noite, que eu também montei um, lá no quintal, sem contar pra ninguém.",
+    },
   ],
 
   h20_lazaro_antes: [
@@ -45,7 +49,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Duas buzinas, e o pé parado. Na terceira, os dois assobios passam pela esquina do irmão dele." },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes, que o asfalto..." },
     { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
-    { q: "lazaro", t: "Foi o meu irmão. Naquele tempo, ele abria." },
+    { q: "lazaro", t: "Foi o meu irmão. Naquele tempo ele ouvia e vinha abrir." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -61,23 +65,23 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o muro: seu nome, do lado da foto do Fantasma. Tem outro embaixo. Sem citar nomes." },
+    { q: "rafa", t: "Olha o seu nome no muro, do lado da foto do Fantasma! Cobriu o de alguém, sem citar nomes." },
   ],
 
   h20_chave_inicio: [
     { cena: "rua", palco: ["marta", "farol", "pacoca"] },
     {
       q: "marta",
-      t: "Seu tio adorava uma noite assim, {querido|querida}.",
+      t: "Seu tio adorava uma noite assim, {querido|querida}. Chegava antes de todo mundo.",
     },
-    { q: "farol", t: "O caminhão-pipa fecha a esquina. Ninguém filma." },
+    { q: "farol", t: "O caminhão-pipa fecha a esquina, e celular fica no bolso. Eu não gosto de aparecer." },
     {
       q: "pacoca",
       t: "No fim tem o café do Zaqueu, o irmão do Lázaro!",
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     { q: "voce", t: "Ele não gosta de corrida?" },
-    { q: "pacoca", t: "Hoje ele veio." },
+    { q: "pacoca", t: "Não gosta, não! Mas quem faz o café é ele, e ninguém faz igual!" },
     {
       q: "marta",
       t: "Bateu o carro um dia depois do Fantasma. O resto pergunta pro seu tio.",
@@ -86,6 +90,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O Nico confere os seus pneus com a mão." },
+    { q: "nico", t: "Tá frio, né? Eu trouxe blusa pra todo mundo e esqueci a minha." },
     { q: "lazaro", t: "São oito carros e três baterias. Depois da última, eu conto os oito outra vez." },
   ],
   h20_chave_vitoria: [
@@ -93,9 +98,9 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "As tochas acabam antes da avenida. Dali em diante você freia no escuro." },
     { q: "lazaro", t: "Você ganhou da madrugada inteira. E os oito voltaram." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
-    { q: "marta", t: "O Fantasma foi embora sem tomar café, {querido|querida}. Senta." },
+    { q: "marta", t: "O Fantasma foi embora sem tomar café, {querido|querida}. Você senta aí e toma." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Você chegou com o sol. Depois da rua e da pista, só falta a Capital." },
+    { q: "tio_beto", t: "Chegou com o sol, hein? Já ganhou na rua, já ganhou na pista, agora só falta a Capital." },
     { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
     { q: "tio_beto", t: "Você fala como se fosse perto." },
