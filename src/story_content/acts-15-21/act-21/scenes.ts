@@ -11,7 +11,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Convite: a final nacional, só de campeões, na pista da Capital. A viagem custa R$ 40.000.",
+      t: "Chegou o convite da final nacional, na Capital! A viagem sai por quarenta mil, {apelido}. Sente-se.",
     },
     { cena: "garagem", palco: ["bene"] },
     {
@@ -95,10 +95,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
-    {
-      q: "tuca",
-      t: "Pus nitrometano no {car:fusca}. Hoje tu não ganha de mim.",
-    },
+    { q: "tuca", t: "Lembra da foto que faltava naquele jornal? Perguntei pro pai. Ele falou que foi traça." },
+    { q: "tuca", t: "Traça, tu acredita? Pus nitrometano no {car:fusca}. Hoje tu não ganha de mim." },
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
@@ -121,14 +119,18 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "narr", t: "Você passa em cima da mancha de óleo com os dentes apertados. O carro nem sente." },
+    { q: "narr", t: "Você passa onde estava o óleo com os dentes apertados, e o carro nem sente." },
     { q: "bras", t: "São 23h12, e os campeões nacionais são três: você, a garagem e o seu tio." },
     { q: "vitor", t: "Parabéns. Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
     { q: "bras", t: "Calibre, que barulho foi esse?" },
     { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
-    { q: "bia", t: "No box da Capital só eu bati palma. Eu ia gostar de companhia.", se: biaNaCapital },
-    { q: "bia", t: "Esse acerto a gente fez na nossa rua.", se: biaEmCasa },
+    { q: "bia", t: "No box da Capital só eu bati palma, {apelido}. Ficou todo mundo me olhando.", se: biaNaCapital },
+    {
+      q: "bia",
+      t: "Esse acerto a gente fez na nossa rua, com a luz da garagem e a mangueira da Dona Neide!",
+      se: biaEmCasa,
+    },
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim", "bene"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
@@ -157,44 +159,42 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "A volta para o box passa pelas cadeiras de casa. Alguém começa a bater palma e para.",
     },
     { q: "bras", t: "Visita, aqui, não vence na primeira noite. A inscrição reabre amanhã, para quem insiste." },
-    { q: "tio_beto", t: "Lê o papel até o fim, que ele conta onde foi. E volta." },
+    { q: "tio_beto", t: "Lê o papel até o fim, que ele conta onde foi, e amanhã a gente volta." },
   ],
 
   h21_valdir_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Você vai ficar aqui? Então esta é a nossa última corrida.",
+      t: "Você vai ficar aqui? Eu perguntei a todos da sua garagem, e ninguém me responde.",
       se: pediuSemana,
     },
     {
       q: "valdir",
-      t: "Você recusou um salário sem perguntar de quanto. Hoje eu não durmo.",
+      t: "Você recusou, eu ouvi. Mas eles vão perguntar de novo, não vão?",
       se: () => !pediuSemana(),
     },
-    {
-      q: "valdir",
-      t: "Aluguei a pista. Uma passada, {campeão|campeã}, e o {car:bravio} sai da frente da carreta.",
-    },
+    { q: "valdir", t: "Consegui a pista por uma hora. Corra comigo, e o meu {car:bravio} sai da frente da carreta." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Comprei de novo o melhor que existe: duas turbinas em série. Ainda estão com a etiqueta do preço.",
+      t: "São duas turbinas em série. Passei a noite lendo o manual e dormi na página 40.",
       se: () => !pediuSemana(),
     },
     { q: "voce", t: "Acerto contra peça. Vamos ver.", se: () => !pediuSemana() },
     {
       q: "valdir",
-      t: "Contra o seu acerto, comprei duas turbinas em série. E essa chave na sua mão, quanto custa?",
+      t: "São duas turbinas em série. E essa chave na sua mão, você já resolveu?",
       se: pediuSemana,
     },
-    { q: "voce", t: "Uma semana.", se: pediuSemana },
+    { q: "voce", t: "Pedi uma semana.", se: pediuSemana },
   ],
   h21_valdir_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
-    { q: "valdir", t: "Convite eu sempre comprei. Os últimos 201 metros ninguém me vende. Você venderia?" },
+    { q: "valdir", t: "Nos últimos 201 metros eu vejo sempre a mesma coisa, que é a sua lanterna." },
+    { q: "valdir", t: "E se você for embora, com quem é que eu vou perder?" },
   ],
   h21_valdir_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -208,7 +208,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "bene", t: "O troféu vai no banco do meio, {patrão|patroa}, de cinto.", se: () => !pediuSemana() },
     {
       q: "bene",
-      t: "O troféu vai no banco do meio, {patrão|patroa}. E essa chave, é de ida ou de volta?",
+      t: "O troféu vai no banco do meio, {patrão|patroa}. E essa chave, a gente leva ou já devolve?",
       se: pediuSemana,
     },
     { cena: "rua", cenario: "capital", periodo: "noite", palco: ["valdir"] },
