@@ -17,7 +17,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três dias depois, um caminhão-baú para na frente da garagem." },
     { q: "valdir", t: "Bom dia! Este é o primeiro ProMod da cidade. E a sua garagem, o que tem?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Tem cano. E tem o Nico." },
+    { q: "seu_ze", t: "Tem cano, tem solda e tem o Nico. Dá pra começar." },
     { q: "nico", t: "E pra que a gente quer um carro desses?" },
     { q: "voce", t: "Pra ganhar da Capital com um feito aqui." },
     { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
@@ -31,7 +31,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "seu_ze", t: "Bati em todas as soldas. Tá pronto." },
+    { q: "seu_ze", t: "Bati em todas, uma por uma, e tá pronto. Alguém me ajuda a levantar daqui?" },
     { q: "nico", t: "A do tubo 14 soou diferente. Posso serrar pra ver por dentro?" },
     { q: "seu_ze", t: "Serrar um chassi pronto?" },
     { q: "voce", t: "O Seu Zé já escutou, Nico. Deixa." },
@@ -41,7 +41,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você acorda com barulho de serra." },
     {
       q: "nico",
-      t: "Tava oca. Aí escutei todas de novo. Mais duas soavam igual a ela, e tavam ocas também. Refiz as três.",
+      t: "Tava oca! Aí eu escutei todas de novo, e tinha mais duas iguais, ocas também. Aí eu refiz as três.",
     },
     { q: "narr", t: "O Seu Zé passa o dedo no buraco da solda e não fala nada." },
     { q: "nico", t: "Quem ia lá dentro era você." },
@@ -52,6 +52,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Deixa que eu ponho.", se: pediuSemana },
     { q: "voce", t: "Nico, leva a chave da Capital pro correio? Eu não vou.", se: pediuSemana },
     { q: "nico", t: "E se eu perder no caminho?", se: pediuSemana },
+    { q: "voce", t: "Aí eu não vou do mesmo jeito.", se: pediuSemana },
   ],
 
   h22_ivone_inicio: [
@@ -87,7 +88,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_nico_fim: [
     { cena: "dyno", palco: ["nico"] },
     { q: "nico", t: "Eu só tirei combustível, e deu {cv} cavalos com a lambda reta." },
-    { q: "nico", t: "Eu punha a mais com medo de quebrar o motor. O que sobra não vira cavalo, vira fumaça." },
+    { q: "nico", t: "Eu punha a mais com medo de quebrar o motor. Aí sobrava, e saía tudo preto pelo escape." },
   ],
 
   h22_valdir_inicio: [
@@ -121,7 +122,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "Às nove ele traz a comida num caixote. Falta cadeira, e ele janta no caixote, de olho no tubo 14.",
     },
     { q: "nico", t: "Seu Zé, e se a gente puser uma casca de fibra no nosso, que nem a do Doutor?" },
-    { q: "seu_ze", t: "Já pedi. Chega amanhã cedo." },
+    { q: "seu_ze", t: "Já pedi, menino, e não foi barato. Chega amanhã cedo." },
     { q: "valdir", t: "Foi este rapaz que soldou? E em que carro ele corre?" },
   ],
   h22_valdir_derrota: [
@@ -134,14 +135,12 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital riu do seu chassi. Vença três na fase ProMod, e eu ligo de novo.",
+      t: "Liguei para a Capital e contei do seu chassi. Riram, {apelido}. Um deles pediu para eu repetir.",
     },
+    { q: "nelson", t: "Vença três na fase ProMod do Circuito, que eu quero ligar de novo." },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "A Capital telefonou: quer saber de você e de quem solda o seu carro. Desta vez ninguém riu.",
-    },
+    { q: "nelson", t: "Liguei e contei das três vitórias. Ficaram quietos, e depois pediram o nome de quem soldou." },
   ],
 };
