@@ -25,7 +25,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
-    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Eu nunca tinha escrito isso." },
+    { q: "nelson", t: "PRO MOD, de Pedra Alta. Eu nunca tinha escrito isso numa ficha. Ficou meio torto, não repare." },
   ],
 
   h23_aovivo_inicio: [
@@ -73,8 +73,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
 
   h23_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
-    { q: "valdir", t: 'Na transmissão disseram que quem soldou foi "a garagem". Eu perguntei o nome.' },
-    { q: "valdir", t: "Trouxe um macacão de piloto para o Nico. O meu nome saiu um pouco maior que o dele." },
+    {
+      q: "valdir",
+      t: 'Na transmissão disseram que quem soldou foi "a garagem", e eu achei estranho. Fui perguntar o nome.',
+    },
+    { q: "valdir", t: "Trouxe um macacão de piloto para o Nico. Só que o meu nome saiu maior que o dele, sem querer." },
     {
       q: "valdir",
       t: "E proponho ProMod contra ProMod, melhor de três, sem desculpas. O meu compressor tem polia nova.",
@@ -109,7 +112,8 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Voltou inteiro, menino. Senta aqui, que a gente conversa." },
     { q: "nico", t: "Não voltou, Seu Zé. O câmbio estala quando o giro cai. O senhor não escutou?" },
     { q: "seu_ze", t: "Amanhã a gente abre." },
-    { q: "nico", t: "E a conversa?" },
+    { q: "nico", t: "E a conversa? O senhor esqueceu?" },
+    { q: "seu_ze", t: "Esqueci nada. Vai buscar a bandeja do óleo, que tá pingando." },
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
@@ -127,14 +131,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Nunca li o regulamento do desafio da Capital. Só mandam a quem vence as cinco.",
+      t: "O regulamento do desafio da Capital só vai para quem vence as cinco. Já deixei uma pasta separada.",
     },
   ],
   h23_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    {
-      q: "nelson",
-      t: "Chegou o regulamento do desafio da Capital. Li duas vezes: nada nele proíbe Pedra Alta.",
-    },
+    { q: "nelson", t: "Chegou o regulamento, noventa páginas! Li duas vezes, e nada nele proíbe Pedra Alta." },
   ],
 };
