@@ -6,13 +6,20 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Quando abrem o câmbio, um dente de engrenagem cai na bancada." },
     { q: "nico", t: "No treino, toda vez que o giro caía, ele estalava." },
-    { q: "seu_ze", t: "Os estalos eu não escutei." },
+    { q: "seu_ze", t: "Estalou? Quando? Eu tava do lado e não escutei nada." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Placa pra quê? Quem quebra, acha. E eu só vendo pra quem sabe trocar de marcha: mostra no ar." },
-    { q: "helio", t: "Você troca de marcha com pressa. Anda {nervoso|nervosa}?" },
+    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Há quanto tempo ele tá estalando?" },
+    { q: "nico", t: "Desde sexta. Só quando o giro cai." },
+    {
+      q: "helio",
+      t: "Então mostra pra mim, no ar, como você troca de marcha. Ih, que pressa. Anda {nervoso|nervosa}?",
+    },
     { q: "voce", t: "Lá dentro eu fico. Me ensina?" },
-    { q: "helio", t: "Ensino. Primeiro escolhe um: câmbio forjado ou o Estilingue de duas marchas." },
+    {
+      q: "helio",
+      t: "Ensino, que eu só vendo pra quem sabe. Escolhe: câmbio forjado ou o Estilingue de duas marchas.",
+    },
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },
@@ -41,7 +48,11 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "{cv} cavalos! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
     { q: "tedim", t: "Que ouvido você tem, Zé!", se: () => !biaEquipeH7() },
     { cena: "dyno", palco: ["bia", "seu_ze"], se: biaEquipeH7 },
-    { q: "bia", t: "O senhor gritou antes do meu gráfico, Seu Zé. Que ouvido.", se: biaEquipeH7 },
+    {
+      q: "bia",
+      t: "O senhor gritou antes do meu gráfico, Seu Zé! Que ouvido é esse?",
+      se: biaEquipeH7,
+    },
     { q: "seu_ze", t: "Dá pro gasto." },
   ],
 
@@ -86,11 +97,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    {
-      q: "marcao",
-      t: "Não arranhei uma marcha. Nem na mão eu posso pôr a culpa. Na Capital eu levo mais nitrometano.",
-    },
-    { q: "marcao", t: "E lá na zona norte eu falo que você tem sorte. Vou parar de falar." },
+    { q: "marcao", t: "Não arranhei uma marcha, umazinha, e perdi igual! As meninas vão rir de mim no jantar!" },
+    { q: "marcao", t: "Na Capital eu levo mais nitrometano, pode escrever." },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
