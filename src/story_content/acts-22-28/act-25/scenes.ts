@@ -5,10 +5,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
-    { q: "tedim", t: "A vida toda eu falei que carro nenhum sacudia esse rolo. O seu sacudiu." },
+    { q: "tedim", t: "A vida toda eu falei que carro nenhum sacudia esse rolo, e aí o seu sacudiu." },
     {
       q: "tedim",
-      t: "Um rolo reforçado custa oitenta mil. Eu não tenho. Sem rolo, {fofo|fofa}, eu fecho.",
+      t: "Um reforçado custa oitenta mil, e eu não tenho nem vendendo a casa. Aí eu fecho, {fofo|fofa}.",
     },
     { q: "voce", t: "Eu pago." },
     { q: "tedim", t: "Nem pensar, uai." },
@@ -33,10 +33,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "nico", t: "E o pão?" },
     { q: "rafa", t: "O forno morreu na terça, e o dinheiro do novo virou loja. Se eu vender uma peça, ninguém nota." },
     { q: "voce", t: "Eu compro uma." },
-    {
-      q: "rafa",
-      t: "Compra, que eu preciso. Mas você me deixou ir de perfume atrás de uma equipe que queria você. Isso eu não esqueci.",
-    },
+    { q: "rafa", t: "Compra, mano, que eu tô precisando." },
+    { q: "rafa", t: "Mas lá no vale aquela equipe queria você, e você me deixou ir de perfume. Eu não esqueci." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
   ],
@@ -51,7 +49,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: 'A Dona Neide para no portão com o saco de pão vazio e olha a peça no seu carro: "É esse o forno?"',
     },
     { q: "rafa", t: "Essa aí pagou o forno, Dona Neide! Sábado tem pão! {apelido} vai entregar comigo!" },
-    { q: "rafa", t: "E ainda sobrou meio vidro daquele perfume, mano. Passa tudo." },
+    { q: "voce", t: "Eu devia ter te falado, lá no vale." },
+    { q: "rafa", t: "Devia. E vem de perfume, mano, daquele. Sobrou meio vidro." },
     { anim: "fade", dur: 1.2, letreiro: "Sábado, cinco da manhã", espera: true },
     { anim: "limpa" },
     { cena: "rua", periodo: "noite", palco: ["rafa"] },
@@ -62,18 +61,18 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_tres_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Hoje são 2.500 cavalos limpos, e tem uma xícara cheia na bancada! Derramou, eu tiro a placa!" },
-    { q: "nico", t: "Eu seguro o extintor. A xícara, não." },
+    { q: "nico", t: "Eu seguro o extintor. A xícara eu não quero nem olhar, que se cair vão falar que fui eu." },
   ],
   h25_tres_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai! Eu não falei? Eu não falei?!" },
     { q: "narr", t: 'A xícara continua cheia. A placa "Este rolo ninguém sacode" acaba de cair da parede.' },
     { cena: "dyno", palco: ["bia"], se: biaEquipeH7 },
-    { q: "bia", t: "A gente começou a conversar com 220.", se: biaEquipeH7 },
+    { q: "bia", t: "Lembra do primeiro mapa, {apelido}? Deu 220, e eu fiquei toda boba.", se: biaEquipeH7 },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
     {
       q: "bia",
-      t: "Alô, {apelido}? O Vorara me contou o seu número. O nosso eu não posso te contar.",
+      t: "Alô, {apelido}? O Vorara me contou o seu número! Eu queria te contar o nosso, mas não posso.",
       se: biaCapitalH7,
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -90,8 +89,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "nico", t: "Três carros, e nenhum voltou." },
-    { q: "tedim", t: "Porque ficaram bons, menino! Risquei o meu nome da caderneta, e hoje eu durmo!" },
+    { q: "nico", t: "Três carros, e nenhum voltou. Isso é bom, né?" },
+    { q: "tedim", t: "É ótimo, menino! Risquei o meu nome da caderneta, e hoje eu durmo!" },
   ],
 
   h25_rafa_inicio: [
