@@ -9,10 +9,11 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "narr", t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "Foi o que o pintor entendeu".' },
     {
       q: "tio_beto",
-      t: "Equipe de dois carros, {apelido}: o seu ProMod e um DT-C, pra estreia do Nico. Ele ainda não sabe.",
+      t: "Equipe de dois carros, {apelido}: o seu ProMod e um DT-C, pra estreia do Nico. Fala baixo, que ele ainda não...",
     },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Minha estreia? Minha? De correr?" },
+    { q: "tio_beto", t: "De correr, menino. Só falta a gente contar pra sua mãe." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, {apelido}." },
     { q: "nico", t: "E com que capacete?" },
     { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
@@ -36,7 +37,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico"] },
     {
       q: "nico",
-      t: "O Seu Zé quer que eu ande igual antes de andar rápido. Corre um bracket comigo?",
+      t: "O Seu Zé falou que antes de andar rápido eu tenho que andar igual. Corre um bracket comigo?",
     },
   ],
   h26_treino_antes: [
@@ -45,9 +46,9 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "O pé quer uma coisa, o número cravado quer outra. Hoje ganha o número." },
+    { q: "narr", t: "O pé quer uma coisa, o número cravado quer outra, e hoje ganha o número." },
     { q: "nico", t: "Errei o meu tempo por dois centésimos! Posso correr de novo agora?" },
-    { q: "seu_ze", t: "Agora não. Faz igual na etapa." },
+    { q: "seu_ze", t: "Agora não, que já tá escuro. Faz igual na etapa." },
   ],
   h26_treino_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -119,7 +120,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   h26_juninho_derrota: [
     { cena: "autodromo", palco: ["juninho", "seu_ze"] },
     { q: "juninho", t: "Pô! Quem ganha de você já pode entrar de piloto?!" },
-    { q: "seu_ze", t: "Calma. Ainda vai ter revanche." },
+    { q: "seu_ze", t: "Calma, menino. Vocês ainda vão correr outra, e piloto a gente já tem." },
   ],
 
   h26_online_inicio: [
