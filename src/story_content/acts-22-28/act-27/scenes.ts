@@ -13,9 +13,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bene",
-      t: "Com pneu, diesel, hotel e box dá sessenta mil, {patrão|patroa}. Eu dirijo.",
+      t: "Com pneu, diesel, hotel e box dá sessenta mil, {patrão|patroa}. E isso porque eu durmo na cabine.",
     },
-    { q: "tio_beto", t: "Eu já desenhei uma final dessas em Pedra Alta. Não sei onde pus o desenho." },
+    {
+      q: "tio_beto",
+      t: "Eu desenhei uma final dessas, sabia? Aqui, com arquibancada e tudo. Sei lá onde pus o desenho.",
+    },
     { q: "voce", t: "Eu quero essa final aqui." },
   ],
   h27_viagem_fim: [
@@ -42,6 +45,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "bras", t: "Tempo registrado. Até amanhã, {apelido}." },
+    { q: "nico", t: "A água desse hotel tem gosto de moeda. Só eu achei?" },
     {
       q: "narr",
       t: "São quatro baterias amanhã, na mesma noite. Quem perde uma sai.",
@@ -56,7 +60,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     { q: "nelson", t: "Hoje quem dá a largada aqui sou eu, {apelido}. Pedra Alta inteira está assistindo." },
     { q: "nelson", t: "Vença as quatro, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa." },
-    { q: "narr", t: 'O resto da arquibancada não esqueceu você: "A pé! A pé! A pé!"', se: viuAbertura },
+    { q: "narr", t: 'O resto da arquibancada ainda se lembra de você: "A pé! A pé! A pé!"', se: viuAbertura },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -76,7 +80,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Sempre imaginei esta semifinal, comigo na frente.",
+      t: "Sempre imaginei esta semifinal, comigo na frente e com menos vontade de ir ao banheiro.",
     },
   ],
   h27_desafio_r4: [
@@ -88,13 +92,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo." },
-    { q: "vitor", t: "Larguei na frente, sem ninguém mandar. Durou até a metade.", se: () => venceuPor("pista") },
+    { q: "vitor", t: "Larguei na frente sem ninguém mandar, e durou só até a metade.", se: () => venceuPor("pista") },
     {
       q: "vitor",
-      t: "Queimei a largada. Não havia ninguém no rádio para me segurar.",
+      t: "Queimei a largada, porque não havia ninguém no rádio para me segurar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "vitor", t: "Parabéns. Esta eu perdi sozinho. É a primeira que é minha." },
+    { q: "vitor", t: "Parabéns. Esta eu perdi sozinho, e é estranho: estou contente. Não conte ao Comandante." },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
     {
@@ -102,8 +106,8 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: 'No telão, agora com o nome certo: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".',
     },
     { q: "voce", t: "No vídeo eu falei que quem soldou foi a garagem. Foi o Nico." },
-    { q: "nico", t: "Eu tô chorando, Bené. É normal?" },
-    { q: "bene", t: "É, menino. Me ajuda com o troféu, que ele vai na cabine, do lado {do patrão|da patroa}." },
+    { q: "nico", t: "Eu tô chorando, mas é um pouco de raiva também. Aquele vídeo teve um milhão de pessoas." },
+    { q: "bene", t: "Tem lenço no porta-luvas, menino. Depois me ajuda com o troféu, que ele vai na cabine." },
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "bras", t: "Calibre, o seu rádio." },
     { q: "vitor", t: "Caiu." },
@@ -111,7 +115,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "narr", t: "Você volta ao box pelo meio dos caminhões grandes. Ninguém levanta a cabeça." },
+    { q: "narr", t: "Você volta ao box pelo meio dos caminhões grandes, e ninguém levanta a cabeça." },
     { q: "bras", t: "Uma garagem a menos. A nova inscrição é na Secretaria." },
     {
       q: "seu_ze",
@@ -155,7 +159,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Ninguém apostou nada. A mão transpira do mesmo jeito." },
     {
       q: "bia",
-      t: "Os dois mapas são meus, {apelido}. Então faltou pé. Que raiva. E que orgulho.",
+      t: "Os dois mapas são meus, então faltou pé. Eu tô com muita raiva, {apelido}, e orgulhosa também.",
       se: biaCapitalH7,
     },
     {
