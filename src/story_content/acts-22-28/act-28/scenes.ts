@@ -12,7 +12,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Artigo 2: documento oficial não se rasga. Parágrafo único: hoje, rasga." },
     { q: "nelson", t: "A senhora assinou isto, comissária?" },
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes. Sinto muito." },
+    { q: "ivone", t: "Assinei. A Capital pediu a medição, e eu medi três vezes, porque queria estar errada." },
     {
       q: "ivone",
       t: "Antes que ponham a culpa no carro, quero ver o seu.",
@@ -54,7 +54,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "valdir",
-      t: 'Eu pago os 160 metros. Em troca, uma placa: "Autódromo Doutor Valdir". Já escolhi a letra.',
+      t: 'Eu pago os 160 metros e peço só uma placa: "Autódromo Doutor Valdir". Já escolhi a letra.',
     },
     {
       q: "nelson",
@@ -62,10 +62,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "No Festival você comprou uma arquibancada inteira. Ficou vazia." },
     { q: "voce", t: "Metade, e sem placa." },
-    {
-      q: "valdir",
-      t: "Então corremos a última do ano. Já montei o compressor mais caro que existe. Se eu perder, falamos da metade.",
-    },
+    { q: "valdir", t: "Então corremos a última do ano. O meu compressor novo é de parafuso, e o Seu Zé gostou dele." },
+    { q: "valdir", t: "Se eu perder, nós falamos da metade." },
   ],
   h28_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -77,20 +75,26 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "narr", t: "O nariz azul do carro dele cresce na sua janela. A reta acaba.", se: () => venceuPor("largada") },
+    {
+      q: "narr",
+      t: "O nariz azul do carro dele cresce na sua janela até a reta acabar.",
+      se: () => venceuPor("largada"),
+    },
     {
       q: "narr",
       t: "O nariz azul do carro dele sai na frente, fica um instante na sua janela e some.",
       se: () => venceuPor("pista"),
     },
     { q: "narr", t: "O compressor novo dele grita atrás de você até a faixa.", se: () => venceuPor("inteira") },
-    { q: "valdir", t: "Comprei o mais caro e perdi. Está bem: metade, e sem placa. A outra metade é da cidade." },
+    { q: "valdir", t: "Desta vez o carro estava perfeito, e eu perdi. Está bem: metade, e sem placa." },
+    { q: "valdir", t: "A outra metade é com a cidade." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
     { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, de graça." },
+    { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, e de graça!" },
     { q: "tio_beto", t: "A outra metade a gente arruma, Nelson, como sempre arrumou." },
     { q: "nelson", t: "A gente quem?" },
+    { q: "tio_beto", t: "A gente, Nelson. Você, eu, a Dona Neide, quem estiver passando na rua." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -111,7 +115,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Quando a obra tiver dinheiro, a Ondrel patrocina a garagem. Está na Carreira, em Patrocínio." },
-    { q: "nelson", t: "Fiz o discurso inteiro, {apelido}. Onze vacas ouviram de pé. Agora só podem reclamar do chão." },
+    { q: "nelson", t: "Três vitórias, {apelido}. De você ninguém mais pode reclamar, só do chão." },
+    { q: "nelson", t: "O discurso eu fiz para as vacas mesmo." },
   ],
 
   h28_conta_inicio: [
@@ -122,12 +127,13 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Filmei a placa na praça. O Seu Osório falou pra câmera que você deve uma final pra cidade." },
     { q: "voce", t: "Devo. Eu trago ela de volta." },
     { q: "marina", t: "Isso é promessa ou é manchete?" },
+    { q: "voce", t: "Promessa." },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "O homem da prefeitura contou o dinheiro em cima do capô. Duas vezes. O trator vem.",
+      t: "O homem da prefeitura contou o dinheiro duas vezes, em cima do capô, e falou que o trator vem.",
     },
     {
       q: "tio_beto",
