@@ -9,12 +9,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "Eu disse que a culpa era sua, {apelido}. Medi de novo, sozinho, de noite. Faltam mesmo 160 metros.",
+      t: "Eu disse que a culpa era sua, {apelido}, e fui medir de novo, sozinho, de noite. Faltam mesmo 160.",
     },
-    {
-      q: "tio_beto",
-      t: "O Doutor paga a terraplenagem. A cidade, a brita, metro por metro. A gente, o dreno e a cerca.",
-    },
+    { q: "tio_beto", t: "O Doutor paga a terraplenagem, e a cidade vai pagando a brita, metro por metro." },
+    { q: "tio_beto", t: "Pra gente sobrou o dreno e a cerca, que é sempre o mais caro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada moeda vira pista!" },
     { q: "marina", t: "O Seu Osório tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
@@ -22,7 +20,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "pacoca", t: "Eu vim! Rafa, quanto é o pão de queijo?" },
     { q: "rafa", t: "Hoje cada um põe o que quiser, mano. Só não sei onde." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Leva o meu balde. Mas olha: ele volta." },
+    { q: "seu_ze", t: "Leva o meu balde. Mas traz de volta, que eu vou passar a noite em pé." },
   ],
   h29_elim_antes: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -34,7 +32,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
-    { q: "narr", t: "Um cachorro atravessa a avenida com um pão de queijo na boca. Você freia a tempo." },
+    { q: "narr", t: "Um cachorro atravessa a avenida com um pão de queijo na boca, e você freia a tempo." },
     { q: "juninho", t: "{apelido} ganhou pra garagem! Pode trazer o balde!" },
     {
       q: "marina",
@@ -121,7 +119,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "O povo já pagou quase toda a brita, {apelido}. Agora é a parte da garagem." },
     {
       q: "ivone",
-      t: "Eu também queria pôr dinheiro no balde. Não posso: quem mede a pista sou eu.",
+      t: "Eu também queria pôr dinheiro no balde, mas não posso, porque quem mede a pista sou eu.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     {
