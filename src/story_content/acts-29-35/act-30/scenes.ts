@@ -8,7 +8,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O Zaqueu perguntou de novo se você não vinha." },
     { q: "narr", t: "O Tio Beto pega um saco de pão e sai. Uma hora depois ele volta, com o pão." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O seu tio ficou uma hora no portão do meu irmão, {apelido}. Não bateu. Então eu vim." },
+    { q: "lazaro", t: "O seu tio ficou uma hora no portão do meu irmão, {apelido}, e não bateu. Então eu vim." },
     { q: "lazaro", t: "O meu {car:chevette} é o mesmo daquela noite. Falta o {car:soberano} preto." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
@@ -35,7 +35,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. Na calçada, o Zaqueu serve o café de costas para a avenida.",
     },
-    { q: "marta", t: "Eu vim só pra ver. Boa sorte pros dois." },
+    { q: "marta", t: "Eu vim só pra ver. Trouxe até cadeira, que da outra vez eu fiquei em pé." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
@@ -134,7 +134,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     {
       q: "marta",
-      t: "Você ganhou, eu conto: foi no portão do hospital que eu vi o Fantasma. Passei direto.",
+      t: "Você ganhou, então eu conto: foi no portão do hospital que eu vi o Fantasma. E passei direto.",
       se: () => feita("a30_rolando"),
     },
     { q: "marta", t: "Diz pro seu tio que a revanche tá paga." },
