@@ -23,7 +23,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Deu {cv} cavalos. Por que eu escutei que tava bom antes de sair o papel?" },
     { q: "seu_ze", t: "Porque você escuta melhor que eu, menino." },
-    { q: "seu_ze", t: "E você, {apelido}, ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
+    { q: "seu_ze", t: "E você, {apelido}, ficou {quieto|quieta} e não tirou a chave da mão dele, que eu vi." },
   ],
 
   h31_nico_inicio: [
@@ -64,7 +64,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_avelino_vitoria: [
     { cena: "autodromo", palco: ["avelino"] },
-    { q: "avelino", t: "Fazia tempo que eu não dirigia ela. Obrigado por correr comigo." },
+    { q: "avelino", t: "Fazia tempo que eu não dirigia ela. Até a embreagem eu tive que lembrar onde era." },
     {
       q: "avelino",
       t: "Leva a receita do bolo, {meu filho|minha filha}. É a letra da Lourdes.",
@@ -84,7 +84,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       q: "tedim",
       t: "Vieram dois carros e onze curiosos, {fofo|fofa}, e os onze tomaram o meu café!",
     },
-    { q: "nico", t: "Um deles me chamou de senhor." },
+    { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás, pra ver quem era." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
