@@ -27,7 +27,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "{apelido}, a madrugada é sua!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
-    { q: "marta", t: "Segunda é segunda, Ivone. Alinha comigo, que 93 não acabou. Dá licença, {querido|querida}." },
+    { q: "marta", t: "Segunda você vê isso, Ivone. Alinha comigo, que 93 não acabou. Dá licença, {querido|querida}." },
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },
@@ -57,7 +57,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "Quase cinco da manhã", espera: true },
     { anim: "limpa" },
     { cena: "rua", palco: ["lazaro", "seu_ze"] },
-    { q: "narr", t: "Na esquina, o Seu Zé espera com o capacete velho embaixo do braço. Não chega mais perto." },
+    { q: "narr", t: "Na esquina, o Seu Zé espera com o capacete velho embaixo do braço e não chega mais perto." },
     { q: "lazaro", t: "O Zaqueu quer levar o {car:chevette} pra casa. Toma a chave, Zé. Quem empresta é você." },
     { q: "narr", t: "O Zaqueu põe o capacete. A mão não fecha a fivela. O Seu Zé fecha." },
     { anim: "fade", dur: 1.6, espera: true },
