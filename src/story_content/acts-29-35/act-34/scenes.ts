@@ -14,10 +14,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a usar?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
-    {
-      q: "tio_beto",
-      t: "Agora passa da chave de oito e ganha do Vítor, {apelido}. Senão o Brás leva a final e leva você junto.",
-    },
+    { q: "tio_beto", t: "Agora você tem que passar da chave de oito e ganhar do Vítor, {apelido}." },
+    { q: "tio_beto", t: "Senão o Brás leva a final do ano que vem, e leva você junto." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     { q: "bene", t: "Achei o piano da menina em Porto Maresia, {patrão|patroa}. Cabe no box?" },
   ],
@@ -27,6 +25,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No box 1, uma moça tira a areia do piano e assina a entrega. É a menina que cansou de esperar por ele.",
     },
+    { q: "bene", t: "Desculpa a demora, moça. Foram vinte anos, mas não tem um risco." },
     { q: "tedim", t: "Chega mais perto, {fofo|fofa}! Ela só sabe flauta, mas vai tentar!" },
     { q: "narr", t: "No box 2, a Sam desce da carreta um ProMod com o nome de uma loja de tratores na porta." },
   ],
@@ -65,7 +64,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_avelino_fim: [
     { cena: "dyno", palco: ["avelino"] },
     { q: "avelino", t: "{cv} cavalos. É o primeiro que canta mais alto que a Lourdes." },
-    { q: "avelino", t: "Pode desligar, {apelido}. Muito obrigado." },
+    { q: "avelino", t: "Pode desligar, {apelido}, que eu já ouvi. Muito obrigado, viu?" },
   ],
 
   h34_chave_inicio: [
@@ -98,7 +97,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     { q: "nelson", t: "Final de amanhã: {apelido} contra Vítor Calibre." },
     { q: "nelson", t: "O seu câmbio está pingando óleo. Artigo 31: a final espera um dia, se o Vítor quiser." },
-    { q: "vitor", t: "Eu não quero. Boa noite." },
+    { q: "vitor", t: "Eu queria correr amanhã mesmo, se der tempo de arrumar. Desculpa. Boa noite." },
     { ...PISTA, palco: ["kelly", "marcao", "valdir", "bia"] },
     {
       q: "narr",
@@ -106,7 +105,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "O Comandante acha que eu fui dormir. Tá caindo uma gota a cada nove segundos.", se: biaCapitalH8 },
     { q: "bia", t: "Tá caindo uma gota a cada nove segundos. Antes eram quatro.", se: () => !biaCapitalH8() },
-    { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor." },
+    { q: "marcao", t: "Deixa que eu seguro essa lanterna, Doutor, que o senhor tá iluminando o meu olho." },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
     { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
     { q: "narr", t: "Falta também uma chave. Quando você levanta para procurar, ela está no para-lama." },
@@ -117,16 +116,13 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "O Tio Beto apalpa o bolso, como sempre. Dessa vez tem uma chave nele." },
     { q: "seu_ze", t: "Parou de pingar? Daqui eu não escuto." },
-    { q: "narr", t: "É a primeira coisa que o Seu Zé fala com você desde a aposta." },
     { q: "voce", t: "Parou, Seu Zé." },
-    { q: "seu_ze", t: "Então vai dormir, {menino|menina}." },
+    { q: "voce", t: "A final não era minha pra apostar." },
+    { q: "seu_ze", t: "Não era. Vai dormir, {menino|menina}." },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "A chave fechou sem você. Vou encher o copo d'água de novo, e amanhã ela reabre." },
-    {
-      q: "seu_ze",
-      t: "Nelson, fala pra {ele|ela} conferir as peças no Cofre antes de voltar.",
-    },
+    { q: "seu_ze", t: "Confere as peças no Cofre antes de voltar. Uma por uma." },
   ],
 };
