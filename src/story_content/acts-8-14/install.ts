@@ -42,6 +42,6 @@ export function instalaAtos8a14(): void {
   });
   ligaMissao("a7_final", ["a8_nico"], 8);
   trocaNarracao("q7_final_vitoria", (t) => t.startsWith("Fim do Ato 7"), [
-    { q: "narr", t: "Do outro lado da rua, alguém acelera um carro até ele engasgar. Sobe uma fumaça preta." },
+    { q: "narr", t: "Do outro lado da rua, alguém acelera um carro até ele engasgar e soltar fumaça preta." },
   ]);
 }

@@ -237,9 +237,9 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   falas: {
     marcao: "A piscina das gêmeas chegou! É de plástico, e elas tão ouvindo a corrida lá de dentro.",
     farol: "Pus um poste lá no vale, pra senhora da lanterna. Não conta que fui eu.",
-    rafa: "Você sabia que a ligação era pra você, mano, e eu fui de perfume. Alinha.",
+    rafa: "Você sabia que a ligação era pra você, mano! E eu lá, de perfume, que nem um bobo!",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
-    sam: "Vim direto da lavoura. Alinha.",
+    sam: "Vim direto da lavoura, {moço|moça}. Se cair terra na pista, é minha.",
     kelly: "Carro sujo. O meu. Nem uma palavra.",
     valdir: "Acendeu uma luz no meu painel, {apelido}. Você teria a bondade de me dizer o que ela quer?",
   },
