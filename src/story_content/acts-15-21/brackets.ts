@@ -24,11 +24,11 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h19_chave_vitoria",
     derrota: "h19_chave_derrota",
     falas: {
-      tuca: "Recebi o jornal. Perguntei da foto, e o pai falou que foi traça.",
+      tuca: "O pai mandou lembrança. Quer dizer, ele perguntou se tu ainda corre.",
       nara: "Fechei a pousada só pra correr hoje!",
       marcao: 'Olha lá, {apelido}: "Zona norte" no telão!',
-      kelly: "Chave difícil. Por isso eu vim.",
-      bras: "A sua roda estava frouxa. No meu caminhão, isso dá demissão. Alinhe.",
+      kelly: "Minha luva. Esquerda. Alguém viu?",
+      bras: "A sua roda estava frouxa. Mandei apertar, e não precisa agradecer. Alinhe.",
     },
   },
   x20_madrugada: {

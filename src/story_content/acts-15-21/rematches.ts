@@ -26,7 +26,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
     "1x0": "Ainda bem que o pai não viu essa.",
-    "0x1": "Ganhei uma! O pai virou a página.",
+    "0x1": "Ganhei uma! Tu acha que ele viu? Daqui não dá pra saber.",
     "1x1": "Se o pai olhar, é agora.",
   },
   marcao: {
