@@ -4,13 +4,13 @@ import type { FalasEntrePassadas } from "../../events";
 export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   kelly_pm: {
     "1x0": "Tá. Acordei.",
-    "0x1": "Você larga com saudade da linha.",
+    "0x1": "Essa foi minha. Ainda não dormi.",
     "1x1": "Agora quem decide é a luz. Não pisca.",
   },
   valdir_pm: {
     "1x0": "Troquem a polia! Por favor, depressa!",
-    "0x1": "Essa eu paguei à vista.",
-    "1x1": "Agora é carro contra carro. Eu já não sei que peça comprar.",
+    "0x1": "Ganhei uma? Espere, deixe-me ver o papel de novo.",
+    "1x1": "Agora é carro contra carro. A minha perna está tremendo.",
   },
   e28_valdir: {
     "1x0": "O Seu Nelson ainda não largou a escada da placa.",
