@@ -13,7 +13,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   },
   farol33: {
     "1x0": "Escorreguei. Só você viu.",
-    "0x1": "Foi a poça. Conheço essa desde que era pingo.",
+    "0x1": "Foi a poça. Eu devia ter te avisado dela.",
     "1x1": "Nem o Galego sabe o meu nome.",
   },
   vitor35: {
