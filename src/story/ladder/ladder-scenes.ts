@@ -19,7 +19,10 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Oi, {apelido}. Lavei o meu carro e lavei o seu também.",
       "Lá em casa quem perde lava a louça. Eu lavo desde os nove anos.",
     ],
-    vitoria: ["Então hoje eu lavo de novo.", "O próximo é o Duda. Se você ganhar dele, quem lava é ele."],
+    vitoria: [
+      "Ah, não. Hoje tem lasanha, e lasanha gruda na travessa inteira.",
+      "O próximo é o Duda. Se você ganhar dele, quem lava é ele.",
+    ],
     derrota: ["Fui eu? Então hoje a louça é sua. São seis pratos.", "Eu só olhei pra luz, do jeito que me mandaram."],
   },
   zd_nivel2: {
@@ -53,7 +56,10 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "O Augusto criou cinco irmãos. Eu não ia deixar ele ainda lavar a louça.",
       "Agora é você contra ele, e dessa vez não fui eu que escolhi.",
     ],
-    derrota: ["Pronto. Hoje o Augusto janta sossegado.", "Puxa o carro no Dinamômetro antes de voltar."],
+    derrota: [
+      "Pronto. Agora eu ligo pro Augusto, que ele tá esperando pra pôr o arroz no fogo.",
+      "Puxa o carro no Dinamômetro antes de voltar.",
+    ],
   },
   zd_lider: {
     narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
