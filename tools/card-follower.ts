@@ -13,7 +13,7 @@ import {
 import { precoMecanico, trocaPecaCliente } from "../src/lessons";
 import { instalarCaixa } from "../src/powertrain";
 import { buildOf, climaDinamometro, mudaCorte, pagar, qtdEstoque, receberItem, remendarPneu } from "../src/save";
-import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec } from "../src/sim";
+import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec, mapaBase } from "../src/sim";
 import { compraAgora, compraEInstala, instalarPeca, pecasDe, planoInstalar } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
@@ -72,6 +72,7 @@ const ORDENS: readonly Ordem[] = [
   [/^Mapa de ignição: TUDO ([+−]) (\d+)\./, (c, [, s, n]) => aperta(c, "ign", s, +n)],
   [/mapa de injeção \(um toque em TUDO ([+−])\)/, (c, [, s]) => aperta(c, "inj", s, 1)],
   [/(?:Mapa de ignição|PONTO POR ROTAÇÃO): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
+  [/GERAR MAPA BASE/, ({ id, b, t }) => void mapaBase(id, b, t)],
   [/Troque o gicleur (?:principal )?\d+ pelo (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
   [/(?:: | e )gicleur (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
   [/Compre o gicleur principal (\d+)/, (_, [, g]) => receberItem({ cat: "gp", id: g })],
@@ -98,7 +99,7 @@ const ORDENS: readonly Ordem[] = [
     },
   ],
   [
-    /([^.]+) no estoque: instale no Cofre, em (Bomba de combustível|Bicos injetores)/,
+    /((?:[^.]|\.\d)+) no estoque: instale no Cofre, em (Bomba de combustível|Bicos injetores)/,
     ({ id }, [, nome, onde]) => {
       const cat = onde === "Bicos injetores" ? "bicos" : "bomba";
       if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
@@ -137,12 +138,22 @@ const ORDENS: readonly Ordem[] = [
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];
 
-/** Two presses, degrees or the next jet: what somebody tries who is only told the direction. */
+/** Presses or degrees: what somebody tries who is only told the direction. */
 const AOS_POUCOS = 2;
+
+/** Which way mixture and timing of a tune went last. */
+const FOI = new WeakMap<Tune, Record<string, "+" | "−">>();
+
+/** Who is sent back went too far: by half of it. */
+function quanto({ t }: CarroDoAluno, oque: "mistura" | "ponto", sinal: "+" | "−"): number {
+  const foi = FOI.get(t) ?? {};
+  FOI.set(t, { ...foi, [oque]: sinal });
+  return (foi[oque] ?? sinal) === sinal ? AOS_POUCOS : AOS_POUCOS / 2;
+}
 
 function mexeMistura(c: CarroDoAluno, sinal: "+" | "−"): void {
   if (engineSpec(c.id, c.b).injecao) {
-    aperta(c, "inj", sinal, AOS_POUCOS);
+    aperta(c, "inj", sinal, quanto(c, "mistura", sinal));
     return;
   }
   const { t } = c;
@@ -153,8 +164,9 @@ function mexeMistura(c: CarroDoAluno, sinal: "+" | "−"): void {
 }
 
 function mexePonto(c: CarroDoAluno, sinal: "+" | "−"): void {
-  if (c.b.ecu !== "none") aperta(c, "ign", sinal, AOS_POUCOS);
-  else c.t.ponto = ateAJanela(c.t.ponto + (sinal === "+" ? AOS_POUCOS : -AOS_POUCOS), 0, 24);
+  const graus = quanto(c, "ponto", sinal);
+  if (c.b.ecu !== "none") aperta(c, "ign", sinal, graus);
+  else c.t.ponto = ateAJanela(c.t.ponto + (sinal === "+" ? graus : -graus), 0, 24);
 }
 
 const RUMOS: readonly Ordem[] = [

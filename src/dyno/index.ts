@@ -99,4 +99,5 @@ export * from "./tutor/fuel-hardware";
 export * from "./tutor/diagnosis";
 export * from "./tutor/display-texts";
 export * from "./tutor/less-boost";
+export * from "./tutor/mixture-cure";
 export * from "./tutor/setup-searches";

@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { doCliente, fazOQueDiz } from "../../tools/card-follower";
+import { carroAoAcaso, carroDePonta } from "../../tools/random-car";
 import { mkBuild } from "../catalogue";
-import { arredonda, rng, S } from "../core";
+import { arredonda, rng, S, type Tune } from "../core";
 import { aceitarEnc } from "./client-jobs/client-jobs";
 import { DEGRAUS, tuneDegrau } from "../rules";
 import { monta } from "../montagem";
 import { buildOf, novoJogo, tuneOf, simAula } from "../save";
-import { safeTune } from "../sim";
+import { copia, engineSpec, safeTune } from "../sim";
 import { ENCOMENDAS } from "../events";
 import { estragar } from "./client-jobs/damage";
 import { gerarServico } from "./client-jobs/job-of-the-day";
@@ -17,13 +18,15 @@ import { passoDyno } from "./next-step/tuning-steps";
 
 /**
  * Somebody who knows nothing does what the mentor says, to the letter. By hand with two hundred customers' cars and
- * the player's own in fifty states:
+ * the player's own in fifty states, and with four hundred random ones:
  *
  *     TUDO=1 npx vitest run --project unit src/lessons/follow-the-card.test.ts
  */
 const TUDO = !!process.env["TUDO"];
 const DIAS = TUDO ? 17 : 2;
 const ESTADOS = TUDO ? 50 : 8;
+/** Injectors far too large, a pump that ends, jets that the box lacks; all sorts by hand. */
+const CARROS = TUDO ? Array.from({ length: 400 }, (_, n) => n) : [32, 33, 62, 81, 127, 144, 175, 185, 204, 1157];
 const PASSOS_MAX = 20;
 /** By direction alone, a little at a time. */
 const PASSOS_SEM_NUMERO = 60;
@@ -94,6 +97,33 @@ it("so it is once the card names directions only", { timeout: 300_000 }, () => {
   acertaOsDoQuadro(DIAS - 1, PASSOS_SEM_NUMERO);
 });
 
+/** Jets, timing and maps as somebody leaves them who tried this and that. */
+function desacerta(t: Tune, r: () => number): void {
+  t.gic = gicDe(t.gic * (0.8 + 0.6 * r()));
+  t.ponto = Math.floor(r() * 25);
+  estragar(t, { injMul: arredonda(0.8 + 0.6 * r(), 2), ignAdd: Math.round(r() * 22 - 12) });
+}
+
+/** From the first pull to the one that the mission wants, or to a part that the car lacks. */
+function puxaAteDar(id: string, cv: number, passosMax: number): void {
+  delete S.lastDyno;
+  S.puxada = {};
+  const disse: string[] = [];
+  const vistos = new Set<string>();
+  const pronto = (): boolean => !!S.lastDyno?.limpo && S.lastDyno.cv >= cv;
+  while (!pronto()) {
+    const c = { id, b: buildOf(id), t: tuneOf(id), cliente: false };
+    const { txt = "" } = passoDyno({ tipo: "dyno", txt: "Puxe o carro no Dinamômetro", cv, limpo: true });
+    disse.push(txt);
+    const agora = JSON.stringify([txt, c, S.estoque]);
+    const emCirculo = vistos.has(agora) || disse.length > passosMax;
+    vistos.add(agora);
+    if (!emCirculo && fazOQueDiz(c, txt)) continue;
+    if (!emCirculo && /no estoque: instale|na Internet/i.test(txt)) return;
+    throw new Error(`${id}, ${cv} cv: ${disse.join(" | ")}`);
+  }
+}
+
 it("the player's own car reaches the mission's pull", { timeout: 300_000 }, () => {
   const r = rng(5);
   for (let n = 0; n < ESTADOS; n++) {
@@ -106,23 +136,20 @@ it("the player's own car reaches the mission's pull", { timeout: 300_000 }, () =
     S.tunes[id] = tuneDegrau(degrau, S.builds[id]);
     const [b, t] = [buildOf(id), tuneOf(id)];
     const cv = Math.floor(simAula(id, b, safeTune(id, b, t)).cv * 0.94);
-    // Jets, timing and maps as somebody leaves them who tried this and that.
-    t.gic = gicDe(t.gic * (0.8 + 0.6 * r()));
-    t.ponto = Math.floor(r() * 25);
-    estragar(t, { injMul: arredonda(0.8 + 0.6 * r(), 2), ignAdd: Math.round(r() * 22 - 12) });
-
-    const disse: string[] = [];
-    const pronto = (): boolean => {
-      const { lastDyno } = S;
-      return !!lastDyno && lastDyno.cv >= cv && lastDyno.limpo;
-    };
-    delete S.lastDyno;
-    S.puxada = {};
-    while (!pronto()) {
-      const { txt = "" } = passoDyno({ tipo: "dyno", txt: "Puxe o carro no Dinamômetro", cv, limpo: true });
-      disse.push(txt);
-      if (disse.length > PASSOS_MAX || !fazOQueDiz({ id, b, t, cliente: false }, txt))
-        throw new Error(`${id}, state ${n}, ${cv} cv: ${disse.join(" | ")}`);
-    }
+    desacerta(t, r);
+    puxaAteDar(id, cv, PASSOS_MAX);
   }
+});
+
+it("no pull is answered with the opposite of the one before, whatever the car", { timeout: 600_000 }, () => {
+  for (const dificuldade of ["facil", "dificil"])
+    for (const n of CARROS) {
+      const id = (n % 3 ? carroAoAcaso : carroDePonta)(n);
+      S.dificuldade = dificuldade;
+      const [b, t] = [buildOf(id), tuneOf(id)];
+      if (engineSpec(id, b).diesel) continue;
+      const cv = Math.floor(simAula(id, b, safeTune(id, b, copia(t))).cv * 0.97);
+      desacerta(t, rng(n + 5));
+      puxaAteDar(id, cv, PASSOS_SEM_NUMERO);
+    }
 });

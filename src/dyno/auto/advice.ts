@@ -13,6 +13,7 @@ import {
 } from "../../powertrain";
 import { refAcerto } from "../reference/reference-setup";
 import type { VistaDino } from "./dyno-view";
+import { misturaFica } from "./next-step";
 import { alemDaBomba, bombasMaiores } from "../tutor/fuel-hardware";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 import { frase } from "../../i18n";
@@ -113,8 +114,8 @@ function foraDaPuxada({ id, b, t, cliente }: VistaDino["carro"], jaDisse: boolea
   return perigos.filter(({ k }) => !daPuxada.includes(k)).map(({ txt }) => perigo(txt));
 }
 
-const misturaNoLugar = ({ id, b, t }: VistaDino["carro"]): boolean =>
-  refAcerto(id, b, t).linhas.some(({ k, ok }) => k === "mistura" && ok);
+const misturaNoLugar = (carro: VistaDino["carro"]): boolean =>
+  refAcerto(carro.id, carro.b, carro.t).linhas.some((l) => l.k === "mistura" && misturaFica(carro, l));
 
 /** One jet feeds every rpm: where the mentor keeps it, a rich spot down there is no reason for another. */
 const gicleurNoLugar = (E: E, carro: VistaDino["carro"]): boolean => !E.injecao && misturaNoLugar(carro);

@@ -1,8 +1,10 @@
 import { CAT_NOME, type Peca } from "../../catalogue";
 import { type Build, deUmaVez, fmt1, ganchos, S, type Tune } from "../../core";
+import { maiuscula } from "../../i18n";
 import { pecaCurta } from "../../powertrain";
 import { type CarroDaBancada, carCtx, chaveDoDia, faixaLam, simAula } from "../../save";
 import { copia, engineSpec } from "../../sim";
+import { GERA_MAPA } from "../tutor/diagnosis";
 import {
   alemDaBomba,
   bombaParaMisturaEmPartes,
@@ -10,7 +12,15 @@ import {
   bombaDaContaEmPartes,
   bombaQueResolveEmPartes,
 } from "../tutor/fuel-hardware";
-import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes, buscaMapa } from "../tutor/setup-searches";
+import {
+  type BuscaGicleur,
+  buscaGicleur,
+  buscaGicleurEmPartes,
+  buscaMapa,
+  gicleurDe,
+  temNoCaminho,
+} from "../tutor/setup-searches";
+import { comCura, curaDaMisturaEmPartes } from "../tutor/mixture-cure";
 import { menosPressaoEmPartes, pecaQueAguentaEmPartes, peloModulo } from "../tutor/less-boost";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
@@ -34,12 +44,8 @@ const caixinha = ({ cliente }: CarroDaBancada): readonly number[] =>
   (cliente && ganchos.gicleursBancada?.(S.cliente)) || S.gic.p;
 
 /** The best jet at hand: the very best one may still have to be bought. */
-function gicleurCerto(c: CarroDaBancada, { bons, F }: BuscaGicleur, melhor: number): number {
-  const caixa = caixinha(c);
-  if (caixa.includes(melhor)) return melhor;
-  const longe = ({ lam }: { lam: number }): number => Math.abs(lam - F.ideal);
-  return bons.filter(({ g }) => caixa.includes(g)).sort((x, y) => longe(x) - longe(y))[0]?.g ?? melhor;
-}
+const gicleurCerto = (c: CarroDaBancada, busca: BuscaGicleur, melhor: number): number =>
+  gicleurDe(busca, caixinha(c)) ?? melhor;
 
 function* faltaEmPartes(c: CarroDaBancada): Generator<void, number | null> {
   const { injecao, diesel } = engineSpec(c.id, c.b);
@@ -66,8 +72,7 @@ function trocaGicleur(c: CarroDaBancada, l: LinhaRef, novo: number): Mudanca {
   const caixa = caixinha(c);
   const numeros = ganchos.zeDaNumero?.(c.cliente) ?? true;
   const qual = l.mais ? "maior" : "menor";
-  const noCaminho = (g: number): boolean => (l.mais ? g > gic && g <= novo : g < gic && g >= novo);
-  if (numeros ? caixa.includes(novo) : caixa.some(noCaminho))
+  if (numeros ? caixa.includes(novo) : temNoCaminho(gic, novo, caixa))
     return {
       txt: numeros
         ? `Troque o gicleur principal ${gic} pelo ${novo}.`
@@ -178,7 +183,7 @@ function semPonto(c: CarroDaBancada): ProximoPasso | null {
  * The mixture stays as it is: a good jet, if not the best, or one press from the best map and in the green already. That
  * press would ask for another timing, and the timing for the press back.
  */
-function misturaFica({ id, b, t }: CarroDaBancada, { ok, passos }: LinhaRef): boolean {
+export function misturaFica({ id, b, t }: CarroDaBancada, { ok, passos }: LinhaRef): boolean {
   if (ok) return true;
   if (passos === null || Math.abs(passos) > 1) return false;
   const { E, lamPk, limpo } = simAula(id, b, t);
@@ -186,9 +191,23 @@ function misturaFica({ id, b, t }: CarroDaBancada, { ok, passos }: LinhaRef): bo
   return limpo && lamPk >= lo && lamPk <= hi;
 }
 
+/** No press that moves all cells of the map brings the mixture into place, and a new map does. */
+function mapaNovo(c: CarroDaBancada): ProximoPasso | null {
+  const { id, b, t } = c;
+  const { E, ln, lamPk } = simAula(id, b, t);
+  const cura = E.diesel ? null : deUmaVez(curaDaMisturaEmPartes(id, b, t));
+  if (cura?.k !== "base") return null;
+  return {
+    txt: `${maiuscula(GERA_MAPA)}.`,
+    efeito: efeitoDaMudanca(c, comCura(id, b, t, cura)),
+    enriquece: ln.length > 0 || lamPk > faixaLam(E).hi,
+    vai: () => lugarDoAjuste({ j: "modulo", pag: "assist" }),
+  };
+}
+
 /** What falls short first, then mixture, then timing; null when all is right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
-  const curta = trocaPecaCurta(c) ?? semMistura(c) ?? semPonto(c);
+  const curta = mapaNovo(c) ?? trocaPecaCurta(c) ?? semMistura(c) ?? semPonto(c);
   if (curta) return curta;
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
   if (!motor) return null;

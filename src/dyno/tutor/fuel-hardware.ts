@@ -1,6 +1,6 @@
 import { capBomba, PARTS, type Peca, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
 import { type Build, deUmaVez, type Tune } from "../../core";
-import { copia, type E, engineSpec } from "../../sim";
+import { copia, type E, engineSpec, mapaBase } from "../../sim";
 import { aplicaPeca, bloqueioInstalar } from "../../workshop";
 import { faixaLam, simAula } from "../../save";
 import { buscaGicleurEmPartes, buscaMapaEmPartes, mapaComToques } from "./setup-searches";
@@ -49,8 +49,9 @@ export function alemDaBomba(id: string, b: Build, t: Tune): Tune | null {
   return simAula(id, b, maisRico).bo.length ? maisRico : null;
 }
 
-/** The smallest pump with which the mixture can be put right; null when none does. */
+/** The smallest pump with which the mixture can be put right; null when none does, or the fitted one. */
 export function* bombaParaMisturaEmPartes(id: string, b: Build, t: Tune): Generator<void, PecaBomba | null> {
+  if (yield* bombaDaContaEmPartes(id, b, t)) return null;
   for (const p of bombasMaiores(id, b)) if (yield* bombaDaContaEmPartes(id, { ...b, bomba: p.id }, t)) return p;
   return null;
 }
@@ -91,7 +92,7 @@ export function* bicoQueResolveEmPartes(id: string, b: Build, t: Tune): Generato
   for (const p of maiores) {
     const [nb, nt] = [{ ...b }, copia(t)];
     aplicaPeca(id, nb, nt, "bicos", p.id, { simula: true });
-    const { duty } = simAula(id, nb, nt);
+    const { duty } = simAula(id, nb, mapaBase(id, nb, nt));
     if (duty <= DUTY_BOM) return p;
     if (duty <= DUTY_LIMITE) serve ??= p;
     yield;

@@ -154,6 +154,17 @@ export const buscaGicleurEmPartes = (id: string, b: Build, t: Tune): Generator<v
 
 export const buscaGicleur = (id: string, b: Build, t: Tune): BuscaGicleur => deUmaVez(buscaGicleurEmPartes(id, b, t));
 
+/** The right jet where it is among those at hand, else the best of them. */
+export function gicleurDe({ bons, melhor, F }: BuscaGicleur, caixa: readonly number[]): number | undefined {
+  if (melhor !== null && caixa.includes(melhor)) return melhor;
+  const longe = ({ lam }: LinhaGicleur): number => Math.abs(lam - F.ideal);
+  return bons.filter(({ g }) => caixa.includes(g)).sort((x, y) => longe(x) - longe(y))[0]?.g;
+}
+
+/** Somebody who only knows the direction finds a jet at hand on the way from the fitted one to the right one. */
+export const temNoCaminho = (de: number, ate: number, caixa: readonly number[]): boolean =>
+  caixa.some((g) => g !== de && g >= Math.min(de, ate) && g <= Math.max(de, ate));
+
 /** Cells of the main fuel map that an engine without boost uses. */
 const SEM_PRESSAO = 2;
 

@@ -93,7 +93,7 @@ function passoDaPeca(peca: Peca, todas: readonly Peca[] = []): Entrada | null {
   return passo.txt ? { ...passo, txt: PORQUE[peca.cat](passo.txt) } : null;
 }
 
-function baixaPressao(menos: Pressao): Entrada {
+export function baixaPressao(menos: Pressao): Entrada {
   return peloModulo(engineSpec(S.cur, buildOf(S.cur)))
     ? {
         ...irMexer({ j: "modulo", pag: "boost" }),

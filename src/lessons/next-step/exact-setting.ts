@@ -1,47 +1,43 @@
 import { PARTS } from "../../catalogue";
-import { type Build, S, type Tune, brl } from "../../core";
+import { type Build, deUmaVez, S, type Tune, brl } from "../../core";
 import { noCarrinho, precoItem } from "../../workshop";
 import {
   type BuscaGicleur,
+  type CuraMistura,
   type Diagnostico,
-  ondeDaMistura,
   type Problema,
   toquesTxt,
   bicoQueResolveEmPartes,
   bicosQueServem,
-  bombaDaContaEmPartes,
-  bombaParaMisturaEmPartes,
   bombaQueResolveEmPartes,
   bombasMaiores,
-  buscaGicleurEmPartes,
   buscaIgnEmPartes,
-  buscaMapaEmPartes,
   buscaPontoCarbEmPartes,
+  janelaPontoEmPartes,
+  menosPressaoEmPartes,
+  pecaQueAguentaEmPartes,
+  gicleurDe,
+  temNoCaminho,
 } from "../../dyno";
 import { conselhoEmPartes } from "../shopping-list/advisor";
+import { baixaPressao } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { irDormir, passoPeca, pedidoCom } from "./part-step";
 import { type Entrada, irLoja, irMexer } from "./ways";
 import { frase } from "../../i18n";
 
-const DA_MISTURA = ["pobre", "rica", "pobreLeve"];
+type CuraDoGicleur = Extract<CuraMistura, { k: "gicleur" }>;
+
 const DO_PONTO = ["detona", "atrasado", "adiantado"];
 
 /** The right jet when the player has it, else the best of those in the box. */
-export function gicleurDaCaixa({ bons, melhor, F }: BuscaGicleur): number | undefined {
-  if (melhor !== null && S.gic.p.includes(melhor)) return melhor;
-  const longe = ({ lam }: { lam: number }): number => Math.abs(lam - F.ideal);
-  return bons.filter(({ g }) => S.gic.p.includes(g)).sort((x, y) => longe(x) - longe(y))[0]?.g;
-}
+export const gicleurDaCaixa = (busca: BuscaGicleur): number | undefined => gicleurDe(busca, S.gic.p);
 
 export const trocaGicleur = ({ gic }: Tune, novo: number): string =>
   `Troque o gicleur principal ${gic} pelo ${novo} no Cofre, em Alimentação.`;
 
 /** A jet of the player's own, else the way to the shop. */
-function* gicleur(id: string, b: Build, t: Tune): Generator<void, Entrada | null> {
-  const busca = yield* buscaGicleurEmPartes(id, b, t);
-  const { melhor } = busca;
-  if (melhor === null) return null;
+function gicleur(t: Tune, { busca, novo: melhor }: CuraDoGicleur): Entrada {
   const novo = gicleurDaCaixa(busca);
   if (novo) return { txt: trocaGicleur(t, novo) };
   const peca = String(melhor);
@@ -58,17 +54,45 @@ function* gicleur(id: string, b: Build, t: Tune): Generator<void, Entrada | null
   return { txt: `Compre o gicleur principal ${peca} na Internet (${brl(preco)}).`, ...irLoja({ cat: "gp" }) };
 }
 
-/** With the right mixture the pump would run short: that comes first. */
-function* bombaAntes(id: string, b: Build, t: Tune): Generator<void, Entrada | null> {
-  const nova = yield* bombaParaMisturaEmPartes(id, b, t);
-  const passo = nova && passoPeca({ tipo: "peca", cat: "bomba", ids: [nova.id] });
-  return passo && { ...passo, txt: `Com a mistura certa, a bomba não dá conta. ${passo.txt}` };
+/** Without numbers: the box has no jet on the way to the right one. */
+function semGicleur({ gic }: Tune, { novo, mais }: CuraDoGicleur): Entrada | null {
+  if (temNoCaminho(gic, novo, S.gic.p)) return null;
+  const qual = mais ? "maior" : "menor";
+  return {
+    txt: `Gicleur ${qual}: a sua caixinha não tem, compre um na Internet.`,
+    ...irLoja({ cat: "gp" }),
+  };
 }
 
-function* mistura(id: string, b: Build, t: Tune, injecao: boolean): Generator<void, Entrada | null> {
-  if (!injecao) return yield* gicleur(id, b, t);
-  const k = (yield* buscaMapaEmPartes(id, b, t)).melhor?.k;
-  return k ? { txt: `No Módulo, em INJEÇÃO → MAPA PRINCIPAL: TUDO ${toquesTxt(k)}.` } : null;
+/** With the right mixture the pump would run short: that comes first. */
+function bombaAntes(bomba: string): Entrada {
+  const passo = passoPeca({ tipo: "peca", cat: "bomba", ids: [bomba] });
+  return { ...passo, txt: `Com a mistura certa, a bomba não dá conta. ${passo.txt}` };
+}
+
+function mistura(t: Tune, cura: CuraMistura, num: boolean): Entrada | null {
+  switch (cura.k) {
+    case "toques":
+      return num ? { txt: `No Módulo, em INJEÇÃO → MAPA PRINCIPAL: TUDO ${toquesTxt(cura.n)}.` } : null;
+    case "gicleur":
+      return num ? gicleur(t, cura) : semGicleur(t, cura);
+    case "bomba":
+      return bombaAntes(cura.id);
+    case "base":
+      return null;
+  }
+}
+
+/** It knocks at every timing: less boost, or a part that spares the engine. */
+function* semPonto(id: string, b: Build, t: Tune): Generator<void, Entrada | null> {
+  const aguenta = (nb: Build, nt: Tune): boolean => !!deUmaVez(janelaPontoEmPartes(id, nb, nt, nb.ecu !== "none"));
+  const menos = yield* menosPressaoEmPartes(id, b, t, (nt) => aguenta(b, nt));
+  if (menos) return baixaPressao(menos);
+  for (const cat of ["wg", "ecu"] as const) {
+    const p = yield* pecaQueAguentaEmPartes(id, b, t, cat, aguenta);
+    if (p) return passoPeca({ tipo: "peca", cat, ids: [p.id] });
+  }
+  return null;
 }
 
 function* ponto(id: string, b: Build, t: Tune, ecu: boolean): Generator<void, Entrada | null> {
@@ -81,8 +105,6 @@ function* ponto(id: string, b: Build, t: Tune, ecu: boolean): Generator<void, En
   const janela = j.lo === j.hi ? `${j.lo}°` : frase("{0} a {1}", `${j.lo}°`, `${j.hi}°`);
   return { txt: `Ponto inicial: de ${t.ponto}° para ${janela}, no Cofre, em Ignição.` };
 }
-
-const MAIS_MAGRO = { gicleur: "Gicleur menor no Cofre.", mapa: "Empobreça o mapa no Módulo." };
 
 /** Pumps or injectors that end a shortfall: from the one that the mission's goal needs on, or else today's power. */
 function* alimentacao(id: string, b: Build, t: Tune, cat: "bomba" | "bicos"): Generator<void, string[]> {
@@ -105,17 +127,6 @@ function* peca(id: string, b: Build, t: Tune, { k, onde }: Problema): Generator<
   return passo.txt ? passo : null;
 }
 
-/** Without numbers: the box has no jet in the direction that the mixture wants. */
-function semGicleur({ gic }: Tune, k: string): Entrada | null {
-  const menor = k === "rica";
-  if (S.gic.p.some((g) => (menor ? g < gic : g > gic))) return null;
-  const qual = menor ? "menor" : "maior";
-  return {
-    txt: `Gicleur ${qual}: a sua caixinha não tem, compre um na Internet.`,
-    ...irLoja({ cat: "gp" }),
-  };
-}
-
 const PEDE_PECA = ["bomba", "bicos", "falha"];
 
 /** What exactly to do about the first problem of the player's car; settings in numbers only when `num`, else null. */
@@ -127,13 +138,9 @@ export function* ajusteExatoEmPartes(
   num: boolean,
 ): Generator<void, Entrada | null> {
   if (E.diesel) return null;
-  if (!num && !E.injecao && DA_MISTURA.includes(p.k)) return semGicleur(t, p.k);
-  if (!num && !PEDE_PECA.includes(p.k)) return null;
-  const com = (a: Entrada | null, onde = p.onde): Entrada | null => a && { ...irMexer(onde), ...a };
-  const soRica = p.k === "bomba" && (yield* bombaDaContaEmPartes(id, b, t));
-  if (soRica && !num) return com({ txt: MAIS_MAGRO[E.injecao ? "mapa" : "gicleur"] }, ondeDaMistura({ E }));
-  if (soRica || DA_MISTURA.includes(p.k))
-    return com((yield* mistura(id, b, t, E.injecao)) ?? (yield* bombaAntes(id, b, t)), ondeDaMistura({ E }));
-  if (DO_PONTO.includes(p.k)) return com(yield* ponto(id, b, t, E.ecu !== "none"));
+  const com = (a: Entrada | null): Entrada | null => a && { ...irMexer(p.onde), ...a };
+  if (p.cura) return com(mistura(t, p.cura, num));
+  if (p.k === "detona" && !(yield* janelaPontoEmPartes(id, b, t, E.ecu !== "none"))) return yield* semPonto(id, b, t);
+  if (num && DO_PONTO.includes(p.k)) return com(yield* ponto(id, b, t, E.ecu !== "none"));
   return PEDE_PECA.includes(p.k) ? yield* peca(id, b, t, p) : null;
 }

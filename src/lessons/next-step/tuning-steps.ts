@@ -22,7 +22,7 @@ import { alimenta, com, faltaEGuardada, type Peca } from "./fitted-car";
 import { sobeNoModulo } from "./car-step";
 import { maisPressao, pressaoEmBar } from "./more-boost";
 import { compraDe, comPorque, escolhaPeca, passoPeca } from "./part-step";
-import { novaGuardada } from "./stored-parts";
+import { alimentaMais, novaGuardada } from "./stored-parts";
 import { type Entrada, irDyno, irMexer } from "./ways";
 import { maiuscula } from "../../i18n";
 
@@ -97,7 +97,8 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
   const [b, t] = [buildOf(id), tuneOf(id)];
   /** Without it the next pull could only say so. */
   const monta = (): Entrada | null => {
-    const guardada = faltaEGuardada(id, { b, t }) ?? novaGuardada();
+    const falta = faltaEGuardada(id, { b, t });
+    const guardada = falta && alimentaMais(id, { b, t }, falta) ? falta : novaGuardada();
     return guardada ? passoPeca({ tipo: "peca", cat: guardada.cat, ids: [guardada.id], txt }) : null;
   };
   if (!px?.length) return monta() ?? puxa;
