@@ -9,7 +9,7 @@ import type { PassoGuia } from "../../city";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, executarPlano, planoInstalar } from "../../workshop";
-import { guardaPlano, planoDe, restoDoUltimo, retomaPlano } from "./begun-plan";
+import { guardaPlano, type PlanoComecado, planoDe, retomaPlano, ultimoPlano } from "./begun-plan";
 import { passoSemSaida } from "./blocked-step";
 import { contas } from "./goal-time";
 import { passoDaFrente } from "./wheelie-step";
@@ -170,19 +170,39 @@ it("what was ordered goes on before anybody pays for what half of it did to the 
   }
 });
 
-it("a car goes by one plan: a newer one that wants another part ends it, and no rule is broken for it", () => {
-  const plano = (chave: string, ...pecas: string[]): void => {
-    const r = { pecas: pecas.map((p) => ({ cat: p.split(":")[0], id: p.split(":")[1] })), custo: 100, rende: 1 };
-    guardaPlano(`fernao|${chave}`, { r, alvo: 1, fala: () => null! });
+function plano(chave: string, pecas: readonly string[], mais?: Partial<PlanoComecado>): void {
+  const r = {
+    plano: "",
+    pecas: pecas.map((p) => ({ cat: p.split(":")[0], id: p.split(":")[1] })),
+    custo: 100,
+    rende: 1,
   };
-  const falta = (regras: string): string[] => restoDoUltimo({ local: "pista", regras }).map(({ cat, id }) => cat + id);
-  plano("Rafa", "wg:m14", "emb:cer");
-  plano("Kelly", "pneu:slick", "turbo:t67", "emb:cer");
-  expect([falta("livre"), falta("street")]).toEqual([["pneuslick", "turbot67", "embcer"], ["embcer"]]);
+  const fala = { plano: () => "", paraQue: () => "", ainda: "", comAcerto: "", semSaida: "" };
+  guardaPlano(chave, { r, alvo: 1, fala: () => fala, ...mais });
+}
+
+it("a car goes by one plan: a newer one that wants another part ends it, and no rule is broken for it", () => {
+  const falta = (regras: string): string | undefined =>
+    ultimoPlano({ local: "pista", regras })
+      ?.r.pecas.map(({ cat, id }) => `${cat}:${id}`)
+      .join();
+  plano("fernao|Rafa", ["wg:m14", "emb:cer"]);
+  plano("fernao|Kelly", ["pneu:slick", "turbo:t67", "emb:cer"]);
+  expect([falta("livre"), falta("street")]).toEqual(["pneu:slick,turbo:t67,emb:cer", "emb:cer"]);
   retomaPlano("fernao|Rafa");
-  expect(falta("livre")).toEqual(["wgm14", "embcer"]);
-  plano("Valdir", "wg:m10");
-  expect([planoDe("fernao|Rafa"), falta("livre")]).toEqual([undefined, ["wgm10"]]);
+  expect(falta("livre")).toBe("wg:m14,emb:cer");
+  plano("fernao|Valdir", ["wg:m10"]);
+  expect([planoDe("fernao|Rafa"), falta("livre")]).toEqual([undefined, "wg:m10"]);
+});
+
+it("whoever changes cars to build one for a race isn't sent back to the one that may enter today", () => {
+  const o = { tipo: "camp", camp: "c27_promod", txt: "Vença" } as const;
+  const passo = (): string | undefined => passoSemSaida<{ txt?: string }>({}, o).txt;
+  Object.assign(S, { owned: ["imperial_cupe", "bravio"], cur: "bravio", money: 900_000, nivel: 7 });
+  S.builds["imperial_cupe"] = mkBuild("imperial_cupe", { chassi: "promod" });
+  expect(passo()).toMatch(/^Essa é com o Imperial/);
+  plano("bravio|Valdir", ["chassi:promod"], { comprado: true });
+  expect(passo()).toMatch(/Na Oficina, em Chassi e estrutura: .*Pacote ProMod/);
 });
 
 it("injectors of the shelf end a danger for nothing: nobody pays for a setup, though the car is no quicker with them", () => {

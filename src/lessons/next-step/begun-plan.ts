@@ -102,10 +102,16 @@ function aMontar({ r }: PlanoComecado, lugar: Lugar): readonly Peca[] {
   return faltam.length === 1 && ficaFora(r, faltam[0], lugar) ? [] : faltam;
 }
 
-/** What the plan that the card went by last still lacks on the current car. */
-export function restoDoUltimo(lugar: Lugar): readonly Peca[] {
-  const ultimo = [...(PLANOS.get(S) ?? [])].findLast(([chave]) => doMesmoCarro(chave, S.cur));
-  return ultimo ? aMontar(ultimo[1], lugar) : [];
+const semOFeito = (plano: PlanoComecado, pecas: readonly Peca[]): PlanoComecado => ({
+  ...plano,
+  r: { ...plano.r, pecas, acerto: acertoQueFalta(plano) },
+});
+
+/** What is left of the plan that the card went by last for the current car; null when all of it is fitted. */
+export function ultimoPlano(lugar: Lugar): PlanoComecado | null {
+  const plano = [...(PLANOS.get(S) ?? [])].findLast(([chave]) => doMesmoCarro(chave, S.cur))?.[1];
+  const faltam = plano ? aMontar(plano, lugar) : [];
+  return plano && faltam.length ? semOFeito(plano, faltam) : null;
 }
 
 /** The setup of today doesn't bear so much boost. */
@@ -158,7 +164,7 @@ export function planoComecado(chave: string, lugar: Lugar): PlanoComecado | null
   const { pecas } = plano.r;
   const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
   const faltam = aMontar(plano, lugar);
-  const resto = { ...plano, r: { ...plano.r, pecas: faltam, acerto: acertoQueFalta(plano) } };
+  const resto = semOFeito(plano, faltam);
   if (!faltam.length) return faltaPressao(plano.r, lugar) ? resto : null;
   return (temAlguma || plano.comprado) && faltam.every((p) => daPeca(p).txt) ? resto : null;
 }

@@ -21,6 +21,7 @@ import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from
 import { ativas, opcoesAposta } from "../../story";
 import { entraNaClasse, passoDaCategoria, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
+import { passoDaObra } from "./car-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { buscaCarro, carro, carroParaRegra, emMeusCarros, podeEntrar, semVaga, trocaPelo } from "./other-car";
@@ -49,6 +50,8 @@ function usado(): Entrada | null {
 function foraDaRegra(prova: Lugar): Entrada | null {
   const { regras, dist, local } = prova;
   if (podeEntrar(S.cur, prova)) return null;
+  const obra = passoDaObra(prova);
+  if (obra) return obra;
   const [serve] = S.owned
     .filter((id) => podeEntrar(id, prova))
     .toSorted((x, y) => valorVendaCarro(y) - valorVendaCarro(x));

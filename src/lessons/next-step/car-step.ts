@@ -13,8 +13,9 @@ import { type Pressao, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
-import { com, fazBem, motorEmPerigo, type Peca } from "./fitted-car";
+import { com, fazBem, montado, motorEmPerigo, type Peca } from "./fitted-car";
 import { type Contas, GANHO, type Lugar, type Melhora, tiraHoje } from "./quicker-car";
+import { contraORegulamento } from "./rule-search";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 import {
   guardaPlano,
@@ -23,8 +24,8 @@ import {
   planoComecado,
   planoDe,
   planoFeito,
-  restoDoUltimo,
   retomaPlano,
+  ultimoPlano,
   vaiCorrer,
 } from "./begun-plan";
 
@@ -227,8 +228,8 @@ const doEstoque = (peca: Peca, passo: Entrada, lugar: Lugar): Entrada =>
  * nobody pays for that before they are on.
  */
 export function restoDoPlano(lugar: Lugar): Entrada | null {
-  const pecas = restoDoUltimo(lugar);
-  if (!pecas.length || !pecas.every(guardada)) return null;
+  const { pecas } = ultimoPlano(lugar)?.r ?? {};
+  if (!pecas?.every(guardada)) return null;
   const peca = daVez(pecas, lugar);
   const { b, t } = pecas.reduce((m, p) => com(S.cur, m, p), { b: buildOf(S.cur), t: tuneOf(S.cur) });
   return cabe(peca) && !motorEmPerigo(S.cur, b, t) ? doEstoque(peca, daPeca(peca), lugar) : null;
@@ -255,6 +256,15 @@ function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
       ? explica(`${fala.plano(r, resta)} ${passo.txt}`.trim())
       : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
   return { ...passo, txt };
+}
+
+/** The car in use was chosen to be built for that race: nobody changes back half way to one that may enter today. */
+export function passoDaObra(lugar: Lugar): Entrada | null {
+  const plano = ultimoPlano(lugar);
+  if (!plano?.comprado) return null;
+  const { r } = plano;
+  const pronto = r.pecas.reduce((m, p) => montado(S.cur, m, p), { b: buildOf(S.cur), t: tuneOf(S.cur) });
+  return contraORegulamento(lugar.regras, S.cur, pronto).length ? null : passoDaMelhora(r, plano.fala(), lugar);
 }
 
 /** The dyno shop sets the car up, for money; `porque` has no full stop. */

@@ -102,10 +102,14 @@ function classeDoModelo(cats: readonly string[]): string | undefined {
     .toSorted((x, y) => contra(x) - contra(y))[0];
 }
 
-/** No part of its drivers makes the car one for these classes: something has to come off it, or it is the wrong car. */
+/**
+ * No part of its drivers makes the car one for these classes: something has to come off it, its engine wouldn't bear them,
+ * or it is the wrong car.
+ */
 function semClasse(cats: readonly string[]): Entrada | null {
   const dele = classeDoModelo(cats);
-  return (dele && passoDaRegra(dele)) || outroDeClasse(cats);
+  const passo = dele && (passoDaRegra(dele) ?? passoDoPerigo({ local: "pista", regras: dele }));
+  return passo || outroDeClasse(cats);
 }
 
 interface MenosForca {
@@ -155,14 +159,12 @@ export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "c
   const quais = comMolde().filter((cat) => !cats || mesmaClasse(cats, REGRAS[cat].nome));
   const c = procura(quais);
   if (c === undefined) return null;
-  const perigo = passoDoPerigo({ local: "pista", regras: c?.cat ?? classeDoModelo(quais) ?? "livre" });
-  if (perigo) return perigo;
   if (!c) return semClasse(quais);
   const { cat } = c;
   const taxa = INSCRICAO_CBA[cat];
   const derrota = derrotaPara(cat);
   const lugar = { local: "pista", regras: cat } as const;
-  const antes = passoDaFrente(lugar) ?? oQueFalta(c) ?? maisRapido(c);
+  const antes = passoDoPerigo(lugar) ?? passoDaFrente(lugar) ?? oQueFalta(c) ?? maisRapido(c);
   // Nothing makes it quicker any more: then the driver has to.
   if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
