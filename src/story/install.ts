@@ -15,7 +15,7 @@ import { instalaDescricoes } from "./formats/event-descriptions";
 import { etAlvoHist, rivalHist } from "./formats/target-time";
 import { enfileiraNovidades } from "./missions/entry-news";
 import { caminhoDoNivel } from "./missions/garage-level";
-import { missaoPrincipal } from "./missions/main-mission";
+import { missaoPrincipal, regrasPedidas } from "./missions/main-mission";
 import { missoesNovas, renderMissoes } from "./missions/missions-window";
 import { ativarMissao, ativas, progresso } from "./missions/missions";
 import { juntaRivaisComNome } from "./rivals/scoreboard";
@@ -53,6 +53,7 @@ export function instalaHistoria(): void {
     oa,
     pedePodio,
     progresso,
+    regrasPedidas,
     renderCenaUI,
     renderMissoes,
     rivalHist,

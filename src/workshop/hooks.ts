@@ -41,6 +41,8 @@ export interface MotorLivreVivo {
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
+    /** By which rules the story races next: of several any will do. */
+    regrasPedidas?(): readonly string[];
     /** The bodywork jobs advance by a day. */
     obrasDoDia?(): void;
     /** Advances the free-revving engine of the workshop. */

@@ -1,6 +1,8 @@
-import { MISSOES } from "../../events";
-import type { Missao } from "../../rules";
+import { S } from "../../core";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS, MISSOES } from "../../events";
+import { CATS_CBA, type Missao, REGRAS } from "../../rules";
 import { ativas, estadoDe } from "./missions";
+import { mesmaClasse } from "./objectives";
 
 // The order in which missions lead the story on.
 
@@ -38,6 +40,25 @@ export function missaoPrincipal(): Missao | null {
     abertas[0] ??
     null
   );
+}
+
+/** By which rules that mission races next: of several any will do. */
+export function regrasPedidas(): readonly string[] {
+  const m = missaoPrincipal();
+  const o = m?.obj.find((_, i) => !S.mis[m.id]?.obj[i]);
+  switch (o?.tipo) {
+    case "evento":
+      return [EVENTOS[o.ev].regras];
+    case "camp":
+      return [CAMPEONATOS[o.camp].regras];
+    case "elim":
+      return [ELIM_HIST[o.elim].regras];
+    case "cba":
+    case "categoria":
+      return CATS_CBA.filter((cat) => !o.cats || mesmaClasse(o.cats, REGRAS[cat].nome));
+    default:
+      return [];
+  }
 }
 
 /** The acts that are still to come, when the story has led up to them. */

@@ -2,7 +2,7 @@ import { NIVEIS, part, PARTS, pecaDesligada, type Peca } from "../../catalogue";
 import { ganchos, S, brl } from "../../core";
 import { frase, tr } from "../../i18n";
 import { type CarroDaBancada, type ItemEstoque, liberadaNv, SERIE } from "../../save";
-import { soCorre402 } from "../../rules";
+import { regraDe, soCorre402 } from "../../rules";
 import { copia, engineSpec, peakPower } from "../../sim";
 import { aplicaPeca, compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
@@ -160,11 +160,19 @@ type Carro = Pick<CarroDaBancada, "id" | "b" | "t">;
 /** Matters of choice, that rules forbid and bills follow: whoever took them off had a reason. */
 const A_GOSTO = ["comb", "nitro", "aqNitro", "barra", "tracao"];
 
+const regrasPedidas = (): readonly string[] => ganchos.regrasPedidas?.() ?? [];
+
+/** What keeps a car out of the story's next race. */
+const contraARegra = ({ id, b, t }: Carro): number =>
+  Math.min(...regrasPedidas().map((regra) => regraDe(regra).checa(b, id, t).length));
+
 /** By itself it makes the car stronger or better, within what engine and races bear. */
-function fazBem({ id, b, t }: Carro, cat: string, { passos }: PlanoInstalar): boolean {
-  if (!CATS_POTENCIA.includes(cat)) return true;
+function fazBem(c: Carro, cat: string, { passos }: PlanoInstalar): boolean {
+  const { id, b, t } = c;
   const [nb, nt] = [{ ...b }, copia(t)];
   for (const passo of passos) aplicaPeca(id, nb, nt, passo.cat, passo.id, { simula: true });
+  if (contraARegra({ id, b: nb, t: nt }) > contraARegra(c)) return false;
+  if (!CATS_POTENCIA.includes(cat)) return true;
   if (peakPower(id, nb, nt).cv < peakPower(id, b, t).cv - 0.5) return false;
   const antes = perigosDoAcerto(id, b, t);
   if (perigosDoAcerto(id, nb, nt).some(({ k }) => !antes.some((p) => p.k === k))) return false;
@@ -187,7 +195,7 @@ let respondida: { chave: string; novas: ItemEstoque[] } | null = null;
 
 /** Of what waits on the shelf for this car the best of each category: the lesser ones would come off again. */
 export function novasQueServem(c: Carro): ItemEstoque[] {
-  const { chave } = pontoDe(c.id, c.b, c.t);
+  const chave = `${pontoDe(c.id, c.b, c.t).chave}|${regrasPedidas().join()}`;
   if (respondida?.chave === chave) return respondida.novas;
   const preco = ({ cat, id }: ItemEstoque): number => part(cat, id)?.preco ?? 0;
   const melhores = new Map<string, ItemEstoque>();

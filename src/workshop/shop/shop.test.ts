@@ -198,6 +198,11 @@ it("one part asks to be fitted: the one that the player was sent for, else the b
   poePedido("pneu");
   expect(pecaQueChama(c, "pneu")).toBe("slick");
 
+  // Who took them off for the next race isn't asked to put them on again.
+  ganchos.regrasPedidas = () => ["original"];
+  expect(novasQueServem(c)).toEqual([]);
+  ganchos.regrasPedidas = () => [];
+
   // Parts of other cars lie there too: nobody makes a four-wheel drive of this one by the way.
   receberItem({ cat: "tracao", id: "awd" });
   expect(novasQueServem(c).map(({ id }) => id)).toEqual(["slick"]);
