@@ -1,7 +1,6 @@
 import { type Build, ganchos, S } from "../../core";
-import { el } from "../../platform";
 import type { Unidade } from "../../save";
-import { toast } from "../../shell";
+import { refresh, toast } from "../../shell";
 import type { AvisoPre } from "../hooks";
 import { ARREF, arrefDe, motorAr } from "../../sim";
 import { encheAgua } from "./cooling-panels";
@@ -15,28 +14,20 @@ const QUENTE = 98;
 
 const porCento = (parte: number): string => `${Math.round(parte * 100)}%`;
 
-function avisoQuente(id: Unidade): HTMLElement {
-  const aviso: HTMLElement = el(
-    "span",
-    null,
-    `Motor a ${Math.round(termoGuardado(id)!.a!)} °C: se largar assim ele ferve antes. `,
-    el(
-      "button",
-      {
-        class: "btn",
-        type: "button",
-        onclick: () => {
-          esfriarNoBox(id);
-          ganchos.somUi?.("ok");
-          (aviso.closest(".aviso") ?? aviso).remove();
-          toast("Motor na temperatura certa de novo.", "ok");
-        },
-      },
-      "Esfriar no box",
-    ),
-  );
-  return aviso;
-}
+const avisoQuente = (id: Unidade, graus: number): AvisoPre => [
+  "al",
+  `Motor a ${Math.round(graus)} °C: se largar assim ele ferve antes.`,
+  {
+    t: "Esfriar no box",
+    pri: true,
+    fn: () => {
+      esfriarNoBox(id);
+      ganchos.somUi?.("ok");
+      toast("Motor na temperatura certa de novo.", "ok");
+      refresh();
+    },
+  },
+];
 
 /** Water that is missing, or doesn't stay in. */
 export function avisosDaAgua(id: Unidade, b: Build): (readonly ["pe" | "al", string])[] {
@@ -75,7 +66,7 @@ export function avisosArref(id: Unidade, b: Build): AvisoPre[] {
       `Óleo com ${porCento(oleo)}: velho e baixo, a pressão cai. Troque na Oficina, em Arrefecimento e óleo.`,
     ]);
   }
-  if (t?.dia === S.dia && (t.a ?? 0) > QUENTE) avisos.push(["al", avisoQuente(id)]);
+  if (t?.dia === S.dia && t.a && t.a > QUENTE) avisos.push(avisoQuente(id, t.a));
   if (!ar && arrefDe(id, b).radiador === "nenhum") {
     avisos.push([
       "al",

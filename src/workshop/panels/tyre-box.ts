@@ -117,7 +117,7 @@ export function avisosPneu(id: string, _b: Build): [tom: "pe" | "al", texto: str
         "span",
         null,
         texto,
-        botao("Calibrar", () => calibra(id, refresh)),
+        botao("Calibrar", () => calibra(id, refresh), { pri: true }),
       ),
     ],
   ];
