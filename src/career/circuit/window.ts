@@ -244,11 +244,12 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
   );
 }
 
-function acaoDoChefe(F: FaseDeCorrida): HTMLElement {
+/** `chama`: nothing is to be done before any race here. */
+function acaoDoChefe(F: FaseDeCorrida, chama: boolean): HTMLElement {
   const { chefe } = F;
   const vencido = chefeVencido(F);
   const botao = (texto: string, aoTocar: () => void): HTMLElement =>
-    el("button", { class: vencido ? "btn" : "btn pri", type: "button", onclick: aoTocar }, texto);
+    el("button", { class: chama && !vencido ? "btn pri" : "btn", type: "button", onclick: aoTocar }, texto);
   if ("gerado" in chefe) {
     const p = chance(perfilChefe(F)!, F);
     const texto = p === null ? "Desafiar" : `Desafiar · ${porCento(p)} de chance`;
@@ -261,13 +262,13 @@ function acaoDoChefe(F: FaseDeCorrida): HTMLElement {
   return vencido ? el("span", { class: "chip ok" }, "Vencido") : el("span", { class: "chip" }, "Libera na história");
 }
 
-const caixaDoChefe = (F: FaseDeCorrida): HTMLElement =>
+const caixaDoChefe = (F: FaseDeCorrida, chama: boolean): HTMLElement =>
   el(
     "section",
     { class: chefeVencido(F) ? "caixa circ-chefe vencido" : "caixa circ-chefe" },
     el("div", { class: "linha-txt" }, el("small", null, "Chefe da fase"), el("b", null, F.chefe.nome)),
     "gerado" in F.chefe && el("span", { class: "num circ-paga" }, brl(premioCircuito(F, "chefe"))),
-    acaoDoChefe(F),
+    acaoDoChefe(F, chama),
   );
 
 /** Of the races without a star the dearest one that the player should win, else the first; the boss counts on its own. */
@@ -301,7 +302,7 @@ function corridas(F: FaseDeCorrida): Filho {
       { class: "circ-rivais" },
       Array.from({ length: CIRC_SLOTS }, (_, slot) => cartaoDoRival(F, slot, proxima)),
     ),
-    caixaDoChefe(F),
+    caixaDoChefe(F, !antes),
     el(
       "div",
       { class: "aviso" },
