@@ -43,18 +43,16 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Aqui dentro é assim: chorar é lá fora, o café é de graça, e o açúcar eu anoto!" },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá, que do outro eu só escuto o ventilador." },
-    { q: "voce", t: "{cv}, Seu Zé." },
     {
       q: "seu_ze",
       t: "Esse motor respira por um canudo. Compra na Internet um Carburador duplo progressivo e um Comando 270°.",
     },
     { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café." },
-    { q: "narr", t: "Na lata tem dois mil reais." },
   ],
 
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "narr", t: "Na bancada, um prato coberto com outro: a janta que você guardou ontem para o seu tio." },
+    { q: "narr", t: "Você guardou janta para o seu tio, coberta com outro prato. De manhã, ela continua lá." },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
     {
       q: "seu_ze",
@@ -63,6 +61,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
     { q: "voce", t: "E se eu mudar os dois?" },
     { q: "seu_ze", t: "Aí você não sabe qual salgou. Muda um, puxa no Vorara e me traz 85 cavalos limpos." },
+    { q: "narr", t: "De noite, você cobre outro prato." },
   ],
 
   p3_fim: [
@@ -71,8 +70,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Ouvi. Dá pro gasto." },
     { q: "voce", t: "Ganha de um {nome:lince}?", se: viuAbertura },
     { q: "seu_ze", t: "Ainda não. Me pergunta de novo no mês que vem.", se: viuAbertura },
-    { q: "tedim", t: "Agora leva ele no Autódromo, que eu quero ver andar!" },
-    { q: "seu_ze", t: "Na Largada eu quero ver reação abaixo de 0,600." },
+    { q: "seu_ze", t: "Agora vai pro Autódromo. Na Largada eu quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },
   ],
 
