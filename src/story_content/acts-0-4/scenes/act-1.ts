@@ -88,7 +88,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "Ô assobio bonito, uai! Parece a chaleira da minha mãe! Ouviu, Zé?" },
     { q: "seu_ze", t: "Que assobio?" },
-    { q: "tedim", t: "Esse, homem! Tá apitando na sua orelha!" },
   ],
 
   avenida_inicio: [
@@ -107,8 +106,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       q: "rafa",
       t: "Três vitórias. Não desliga o motor ainda, deixa um minuto na lenta.",
     },
-    { q: "voce", t: "Achei que você torcia pro meu motor quebrar." },
-    { q: "rafa", t: "Torço nada. Se ele quebra, eu tenho que correr com o Juninho de novo." },
+    { q: "narr", t: "Vocês ficam o minuto inteiro ali, lado a lado, sem falar." },
     { q: "rafa", t: "Agora é comigo. Me chama na Galera do racha, lá no posto." },
   ],
 
