@@ -35,8 +35,6 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   avelino_fim: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     { q: "avelino", t: "Anda com a janela aberta, {meu filho|minha filha}. Ela cantava por cima do motor." },
-    { q: "seu_ze", t: "E ela cantava bem, Avelino?" },
-    { q: "avelino", t: "Bem, bem, não. Cantava alto. Na missa, o padre esperava ela acabar." },
   ],
 
   copa_street_antes: [
@@ -113,7 +111,6 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       t: "E quando ele pega resfriado? Eu meço. Amanhã às 8h05 eu passo na sua garagem.",
       se: () => temFlag("bia_modulo"),
     },
-    { q: "voce", t: "Amanhã pode. Segunda, às seis, eu pego o ônibus." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     { q: "tedim", t: "O nome da garagem fica! E isso aqui é prata de verdade!" },
     { q: "seu_ze", t: "É lata. Vai precisar polir." },
