@@ -5,14 +5,15 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "8h05. Pus os seus gicleurs em ordem, Seu Zé, do menor pro maior." },
-    { q: "seu_ze", t: "Quem mandou, menina? Agora eu não acho mais nenhum." },
+    { q: "seu_ze", t: "Quem mandou mexer? Levei trinta anos pra saber cada um de cor, pelo lugar, e você..." },
+    { q: "bia", t: "Mas agora qualquer um acha, Seu Zé!" },
+    { q: "seu_ze", t: "Qualquer um não tem que achar!" },
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",
       t: "Começa pela lambda: alta é falta de combustível, baixa é sobra, e o ponto fica pra depois.",
     },
-    { q: "seu_ze", t: "E os meus gicleurs?" },
-    { q: "bia", t: "Na injeção não vai nenhum, Seu Zé." },
+    { q: "bia", t: "E na injeção não vai gicleur nenhum, Seu Zé." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
   ],
   bia_injecao_fim: [
@@ -33,8 +34,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46." },
-    { q: "tedim", t: "E chegou na hora, Seu Avelino?" },
-    { q: "avelino", t: "Cheguei duas horas depois. Furou um pneu, e ela me esperou na calçada, de sapato novo." },
+    { q: "avelino", t: "Furou um pneu no caminho, e ela me esperou duas horas na calçada, de sapato novo." },
   ],
 
   noite_inicio: [
@@ -48,9 +48,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   noite_fim: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Três vitórias, amostra aceita. O que mudou da primeira pra última?" },
-    { q: "voce", t: "A pista esfriou." },
-    { q: "bia", t: "Dois graus. Você viu no meu termômetro?" },
-    { q: "voce", t: "Senti no pé." },
+    { q: "voce", t: "A pista esfriou. Eu senti no pé." },
     { q: "bia", t: "O Seu Zé ouve uma vela, você sente dois graus no pé, e eu aqui carregando termômetro." },
     { q: "bia", t: "Corre contra mim. Se eu perder, passo uma noite na garagem sem medir nada." },
   ],
