@@ -21,8 +21,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
     { q: "narr", t: 'Antes da última, a Bia bateu no seu vidro: "Esfriou 4 graus, sai mais leve."' },
-    { q: "valdir", t: "É um belo troféu. Posso perguntar quanto você quer por ele?" },
-    { q: "voce", t: "Não." },
     {
       q: "valdir",
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
@@ -41,7 +39,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Respira, {menino|menina}. Já acabou." },
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "{et} segundos. Está {classificado|classificada}." },
     { q: "valdir", t: "Eu também passei, na terceira tentativa. Nas outras duas eu esqueci o freio de mão puxado." },
@@ -60,6 +57,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Comprei o motor, o câmbio e a arquibancada da direita. Quanto você pagou pela da esquerda?",
     },
     { q: "voce", t: "Trouxeram cadeira de casa." },
+    { q: "narr", t: "Na arquibancada da esquerda, o Seu Osório guarda duas cadeiras para os filhos, que moram fora." },
     { q: "narr", t: "A da direita está vazia. Ele comprou todos os lugares e não convidou ninguém." },
     { q: "valdir", t: "A minha mão está suando." },
     { q: "voce", t: "A minha também." },
@@ -86,8 +84,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Ele saiu no vermelho, coitado, não aguentou esperar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "bia", t: "O senhor ficou nervoso, Seu Zé?" },
-    { q: "seu_ze", t: "Fiquei." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     { q: "narr", t: "Na volta, a luz da garagem está acesa. No canto, a vara de pesca do seu tio." },
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
