@@ -34,8 +34,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
       t: "A avenida inteira, numa noite só. A Dona Marta te contou isso?",
       se: () => feita("rm4_marta"),
     },
-    { q: "bia", t: "E depois daquela noite?" },
-    { q: "tedim", t: "Sumiu, uai! Na segunda-feira todo mundo foi trabalhar, e ninguém nunca mais viu." },
+    { q: "tedim", t: "Depois sumiu, uai! Na segunda-feira todo mundo foi trabalhar, e ninguém nunca mais viu." },
     { q: "tio_beto", t: "E deram lanche?" },
   ],
 
@@ -60,7 +59,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Tio Beto guardou janta para você de novo, e dessa vez você come, fria mesmo." },
     { q: "tio_beto", t: "A semana acabou. Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
-    { q: "seu_ze", t: "Fui eu que comprei a passagem. Já perdi a conta das segundas, {menino|menina}." },
+    { q: "seu_ze", t: "Aquela passagem errada fui eu que comprei, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
     { q: "narr", t: 'Você risca "Garagem: emprestada, 1 semana", e o risco sai torto.' },
     { q: "narr", t: 'Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },
