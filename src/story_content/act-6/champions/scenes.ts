@@ -43,7 +43,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cid_vitoria: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "narr", t: "Na outra pista, o cupê cinza não treme. O seu carro treme inteiro." },
     { q: "bras", t: "Às 15h14, a pista ao lado já estava vazia.", se: () => venceuPor("largada") },
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
     { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Passou para terceiro." },
@@ -52,10 +51,9 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
+    { q: "tedim", t: "Da serra, do mar e da Capital, {fofo|fofa}! Ganhou dos três!" },
     { q: "tio_beto", t: "O Brás foi embora com a minha chave, aquela de 92, e nem olhou pra mim." },
     { q: "seu_ze", t: "A chave de boca? Eu procurei essa chave dois anos, Beto!" },
-    { q: "tedim", t: "Ganhou da serra, do mar e da Capital! Já tem gente ligando! Alô?!" },
-    { q: "tedim", t: "Não, senhora, aqui não é pizzaria! É dinamômetro! Di-na-mô-me-tro!" },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
@@ -73,8 +71,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     },
     { q: "seu_ze", t: "Volta tudo pra peça de série, lá no Cofre. As boas ficam no Estoque." },
     { q: "tio_beto", t: "Eu vou num {car:imperial_cupe} de série que o Avelino me emprestou." },
-    { q: "seu_ze", t: "Emprestou quando?" },
-    { q: "tio_beto", t: "Hoje, Zé. Mais tarde. Eu ainda vou lá falar com ele." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
@@ -134,7 +130,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "lazaro", t: "São quatro da manhã. Tarde pra quê?" },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Eu ia aceitar, {apelido}. Abri a boca pra falar que sim e falei que tava tarde." },
+    { q: "tio_beto", t: "Eu ia aceitar, {apelido}." },
     {
       q: "seu_ze",
       t: "Amanhã tem café de novo, Beto. Põe essa coroa aí no prego, se {o dono|a dona} da garagem deixar.",

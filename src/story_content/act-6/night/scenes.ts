@@ -62,8 +62,9 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tati"] },
     { q: "voce", t: "No meio da reta o volante ficou leve." },
     { q: "tati", t: "É a água levantando o carro. O meu subiu também, e eu briguei com ela." },
-    { q: "tati", t: "Eu apostei o guarda-chuva e me esqueci de te falar, né. Mas pode levar, que é seu." },
+    { q: "tati", t: "Eu tinha apostado o guarda-chuva, né. Toma." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele só corre valendo peça." },
+    { q: "narr", t: "Ela vai embora devagar e passa por dentro de cada poça." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
@@ -143,20 +144,14 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "narr", t: "No meio da avenida tem uma emenda no asfalto, e você só descobre pelo volante." },
-    { q: "marta", t: "Fiquei meio capô atrás, e com a feira toda no banco! Mas trato é trato, {querido|querida}." },
+    { q: "marta", t: "Trato é trato, {querido|querida}. Desliga o motor, que eu conto." },
     {
       q: "marta",
       t: "Era um sábado. Chegou um carro preto, sem placa, e antes de clarear ele ganhou de todo mundo.",
     },
     { q: "marta", t: "Não tirou o capacete nem pra beber água, aí o povo começou a chamar de Fantasma." },
-    { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Só não me pergunta onde, {querido|querida}." },
-    { q: "marta", t: "Agora é o Farol Baixo. Ele só corre no molhado.", se: fantasmaNaSombra },
-    {
-      q: "marta",
-      t: "Agora é o Farol Baixo, no molhado. Não conta pra ele que o Fantasma compra pão às sete.",
-      se: fantasmaSemCapacete,
-    },
+    { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Onde, eu não conto pra ninguém." },
+    { q: "marta", t: "Agora é o Farol Baixo. Ele só corre no molhado." },
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
@@ -199,11 +194,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
     { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
-    { q: "lazaro", t: "O módulo é seu. A coroa eu vou ficar com ela, que serve pra segurar a porta lá de casa." },
+    { q: "lazaro", t: "O módulo é seu. A coroa fica em casa, segurando a porta." },
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu fiquei esperando. Comeu alguma coisa?" },
-    { q: "seu_ze", t: "Fecha o portão, que às sete tem cliente." },
   ],
   rm_rei_derrota: [
     { cena: "rua", palco: ["lazaro"] },

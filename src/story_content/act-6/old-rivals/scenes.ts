@@ -37,7 +37,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       q: "juninho",
       t: "Pô! Eu vendi a bicicleta pra isso?!",
     },
-    { q: "juninho", t: "E agora eu volto pra casa como?! Ah, é. De carro." },
   ],
   jn_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -89,7 +88,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "As meninas tão olhando. Fala que foi sorte?" },
     { q: "voce", t: "Foi sorte." },
-    { q: "marcao", t: "Ouviram, meninas? Foi sorte! {Ele mesmo|Ela mesma} falou!" },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -130,7 +128,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Achei três defeitos no meu carro. Você achou quantos?" },
     { q: "voce", t: "Ih. Era pra olhar o seu?" },
-    { q: "bia", t: "Era, {apelido}! Foi pra isso que eu te chamei!" },
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },

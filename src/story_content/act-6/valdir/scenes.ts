@@ -22,7 +22,6 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
     { q: "nelson", t: "{Aprovado|Aprovada}, {apelido}. Artigo 15: na foto pode sorrir." },
-    { q: "bia", t: "Deixa eu ver como ficou." },
     { q: "narr", t: "O Seu Nelson se levanta da ata. Na carteira, a data é a véspera da Copa Street." },
   ],
 };
