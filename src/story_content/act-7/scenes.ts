@@ -76,9 +76,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Cinco pontos, {apelido}. O Lázaro também fez o quinto hoje." },
-    { q: "nelson", t: "São dois nomes para uma vaga. Pedi outra à federação, e disseram que não." },
-    { q: "voce", t: "Pede de novo." },
-    { q: "nelson", t: "Já pedi três vezes, {apelido}. Vai ter que ser na pista." },
+    { q: "nelson", t: "São dois nomes para uma vaga, e a federação não dá outra. Vai ter que ser na pista." },
   ],
 
   q7_elim_inicio: [
@@ -95,15 +93,14 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Terceira bateria da noite. O motor ainda está quente da segunda, e a sua mão está gelada." },
     { q: "nelson", t: "A vaga da cidade é de {apelido}! Parabéns!" },
     { cena: "autodromo", palco: ["valdir", "lazaro"] },
     { q: "valdir", t: "Senhor Lázaro, sobrou um convite. É do senhor, se o seu carro levar o meu adesivo." },
     { q: "lazaro", t: "O meu carro é preto, Doutor, e eu não vou pôr adesivo nele." },
-    { q: "valdir", t: "Eu não quis ofender. O adesivo também pode ser preto, se o senhor preferir." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
     { q: "lazaro", t: "Pra quê? Pra bater palma?" },
-    { q: "lazaro", t: "Você tem garagem, tem tio, tem quem te espere com janta. Eu só queria essa vaga, {apelido}." },
+    { q: "lazaro", t: "Você tem garagem, tem tio, tem quem te espere com janta." },
+    { q: "lazaro", t: "Eu vinha a pé toda manhã só pra ler o meu nome naquela lista. Era isso que eu tinha." },
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
@@ -127,7 +124,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",
       se: () => temFlag("bia_equipe"),
     },
-    { q: "tio_beto", t: "Eu vou lá ver a final. Só preciso achar o meu banquinho de pesca." },
+    { q: "tio_beto", t: "Eu vou lá ver a final, {apelido}." },
     {
       q: "tio_beto",
       t: "A inscrição o patrocinador já pagou. O homem pagou pra você correr contra ele.",
@@ -176,14 +173,12 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "A vermelha acendeu do meu lado porque eu não aguentei esperar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "valdir", t: "Eu já tinha mandado gravar o meu nome no troféu. Quanto custa apagar?" },
-    { q: "voce", t: "Vinte reais. Eu já tinha perguntado." },
     { cena: "autodromo", palco: ["valdir", "nelson", "bia", "tedim"] },
     {
       q: "nelson",
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
-    { q: "bia", t: "Foi bonita, Seu Nelson. Depois eu mostro no gráfico pro senhor." },
+    { q: "bia", t: "Foi bonita, Seu Nelson." },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
     { q: "narr", t: "Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada." },
     { q: "lazaro", t: "Freou tarde, {apelido}. E aquela poeira no seu portão fui eu." },
@@ -200,7 +195,6 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "O Zé apostou que você ia vender o vidro. Tá me devendo dez reais.",
       se: semAdesivo,
     },
-    { q: "tio_beto", t: "O Lázaro te deu bom-dia. Pra mim ele ainda não voltou a dar." },
     { q: "seu_ze", t: "Amanhã abre às sete. Já tem três carros esperando na calçada." },
     { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
   ],
