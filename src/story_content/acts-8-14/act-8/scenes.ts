@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, viuAbertura } from "../../guards";
+import { feita } from "../../guards";
 
 const zulecoFoiCliente = (): boolean => feita("ap_zuleco");
 
@@ -19,14 +19,11 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "O menino ali na calçada é o Nico. Estragou o {car:lince} do vizinho, o Seu Lauro, e veio contar.",
     },
-    { q: "voce", t: "Um {nome:lince} prata?", se: viuAbertura },
-    { q: "seu_ze", t: "Prata, mas é o do Seu Lauro.", se: viuAbertura },
     { q: "nico", t: "Fui eu. Mexi sozinho no módulo e torci pra ninguém ouvir." },
     {
       q: "nico",
       t: "Aí ele tossiu. Aí eu acelerei, pra ele parar de tossir. Aí saiu fumaça preta, e a rua inteira...",
     },
-    { q: "seu_ze", t: "Respira, menino." },
     { q: "seu_ze", t: "Puxa o carro no Vorara do jeito que veio, {apelido}, e depois a gente vê onde mexe." },
     { q: "nico", t: "E eu? Posso olhar de longe?" },
     { q: "seu_ze", t: "Pode olhar de perto. Com a mão no bolso." },
@@ -36,7 +33,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Por que a lambda desce quando o combustível sobe?" },
     { q: "tedim", t: "Porque ela mede a sobra de ar, menino! Mais combustível, menos ar sobrando!" },
     { q: "narr", t: "O Seu Lauro vem buscar o {car:lince} e aperta a sua mão, mas não a do Nico." },
-    { q: "nico", t: "Ele ainda tá bravo, né? Será que a mulher dele também tá? Eu moro do lado." },
+    { q: "nico", t: "Ele ainda tá bravo, né? Eu moro do lado." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -74,7 +71,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "giovani", t: "Esse é o Bené, que vem junto. A firma de mudança dele fechou no Natal." },
     { q: "bene", t: "Em vinte anos de mudança eu levei até piano, {patrão|patroa}." },
     { q: "bene", t: "De motor eu não entendo. De corda, sim: essa aí vai soltar." },
-    { q: "giovani", t: "Essa corda é nova, Bené." },
     { q: "narr", t: "A corda solta. Um para-choque cai rente ao pé do Giovani." },
     { q: "giovani", t: "Tá, {meu amigo|minha amiga}. Trinta mil, e a corda eu troco." },
   ],
@@ -104,8 +100,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Solda trincada soa que nem xícara rachada. Bate você, menino, e me diz se as doze soam igual." },
     { q: "nico", t: "Acho que soam. Posso bater de novo na terceira? Soam." },
     { q: "seu_ze", t: "Então aí dentro você tá {guardado|guardada}, {apelido}." },
-    { q: "nico", t: "E o cinto?" },
-    { q: "seu_ze", t: "O cinto é usado, mas só vence em março." },
   ],
 
   h8_bracket_inicio: [
@@ -122,8 +116,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes. Andou abaixo do seu, perdeu.",
     },
-    { q: "nico", t: "Então perde quem é rápido demais?" },
-    { q: "seu_ze", t: "Perde. Por isso eu quero ver você correr, que vive com pressa." },
   ],
   h8_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -136,14 +128,12 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "O tempo você aprende, menino. Mas antes vai contar pra sua mãe que pegou o carro dela." },
     { q: "seu_ze", t: "Se ela deixar, você vai." },
     { cena: "garagem", periodo: "noite", palco: ["bene", "tedim", "seu_ze"] },
-    { q: "bene", t: "Quatro da manhã, {patrão|patroa}. A carreta tá ligada, e o menino não veio." },
+    { q: "bene", t: "Quatro da manhã, {patrão|patroa}. A carreta tá ligada, e falta um da equipe." },
     { q: "seu_ze", t: "Desliga um pouco, Bené. Eu esqueci o meu balde." },
     { q: "bene", t: "O balde eu já amarrei, Seu Zé." },
     { q: "seu_ze", t: "Então amarra de novo." },
     { q: "narr", t: "O Nico vem com a mãe. Ela não fala com ele. Põe uma marmita na mochila e fecha o zíper." },
-    { q: "nico", t: "O castigo começa na volta." },
-    { q: "bene", t: "Então sobe, menino, que a equipe já tá vinte minutos atrasada." },
-    { q: "narr", t: "A mãe dele fica na calçada até a carreta virar a esquina. O Vorara chora pelos dois." },
+    { q: "narr", t: "Ela fica na calçada até a carreta virar a esquina." },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
