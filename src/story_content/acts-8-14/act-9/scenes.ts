@@ -22,7 +22,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       t: "E filmar é a única que eu sei! Se o canal não der certo, segunda eu volto a anunciar oferta no mercado!",
     },
     { q: "voce", t: "Apaga isso, Marina." },
-    { q: "marina", t: "Apago nada! É o meu único vídeo bom!" },
   ],
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
@@ -100,7 +99,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
-    { q: "bene", t: "Alguém viu o protetor solar? Eu deixei em cima do isopor, e agora não tá nem o isopor." },
     {
       q: "narr",
       t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui e já na final, balança uma corda.",
@@ -135,7 +133,6 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Hoje é." },
     { q: "bia", t: "O asfalto tá a 58 graus, e quem errar a pressão do pneu perde. Você mediu a sua?" },
-    { q: "narr", t: "Na linha, o volante está tão quente que é difícil segurar." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
@@ -143,8 +140,8 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Primeira etapa, primeira vitória, {campeão|campeã}. Agora é o Vale do Ronco, onde todos correm com garrafa.",
     },
-    { q: "narr", t: 'O Clemente entrega o troféu e, junto, a corda: "Vê se amarra." A arquibancada ri com ele.' },
     { q: "marina", t: 'Manchete, gente: "A equipe da cana ganhou a etapa"! E segunda eu não volto pro mercado!' },
+    { q: "narr", t: 'O Clemente entrega o troféu e, junto, a corda: "Vê se amarra." A arquibancada ri com ele.' },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "nico", t: "Ninguém vai responder pra ele?" },
     { q: "bene", t: "Responder o quê, menino? O nó soltou mesmo. Me dá essa corda, {patrão|patroa}." },
