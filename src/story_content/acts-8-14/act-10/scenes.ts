@@ -10,8 +10,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
     { q: "kelly", t: "{apelido}. Uma equipe vem me ver correr. Preciso de alguém que quase ganhe de mim." },
-    { q: "voce", t: "Quase?" },
-    { q: "kelly", t: "Quase. Nitro contra nitro. Compra o kit e a manta. Garrafa fria empurra pouco." },
+    { q: "kelly", t: "Nitro contra nitro. Compra o kit e a manta. Garrafa fria empurra pouco." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -41,7 +40,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Ela acende a primeira luz da linha e para ali. Sem a segunda dela, ninguém larga." },
     { q: "narr", t: "A fumaça entra pelo vidro, e o metanol arde nos olhos. Você espera." },
-    { q: "kelly", t: "Piscou." },
   ],
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -56,14 +54,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Quase, {apelido}. Era o combinado. Eles querem ver de novo." },
     { q: "kelly", t: "Se fritou pneu, você apertou cedo. Se não fritou, treina a largada." },
   ],
 
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
-    { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O morro em volta repete o barulho da carreta." },
-    { q: "bene", t: "Aqui todo mundo trouxe garrafa, {patrão|patroa}. Eu trouxe a de café, que a noite é comprida." },
+    { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O Bené desliga a carreta." },
+    { q: "narr", t: "O morro continua com o motor dela por um tempo, cada vez mais longe." },
+    { q: "bene", t: "Aqui todo mundo corre com garrafa, {patrão|patroa}. Deixa a lanterna apagada mais um pouco." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
@@ -100,7 +98,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "O seu botão é igual ao meu e custou menos. Receio que o problema seja eu." },
     { q: "narr", t: "Na grade, uma senhora apaga a lanterna. Era ali que ia ficar o poste." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Torci contra. Você suou. Não adiantou." },
+    { q: "kelly", t: "Torci contra. Você suou." },
     { q: "seu_ze", t: "Gostei daqui. Com o eco eu escuto bem o motor." },
     {
       q: "narr",
@@ -115,7 +113,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "E você sabia. Me viu passar perfume e não falou nada." },
     { q: "rafa", t: "Eu servi café pra eles, mano! Três caras de boné, e eu mostrando foto minha!" },
     { q: "voce", t: "Rafa..." },
-    { q: "narr", t: "Ele bate a porta do carro. O morro bate também." },
+    { q: "narr", t: "Ele vai embora. O morro repete o carro dele, cada vez mais baixo." },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
