@@ -14,7 +14,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Esta linha fui eu que pintei, comissária. Eu repinto toda sexta, com pincel fino." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "Gostei dela. Serve DT ou TT, A ou B, com metanol e o pneu da categoria." },
+    { q: "bia", t: "Serve DT ou TT, A ou B, com metanol e o pneu da categoria." },
     { q: "seu_ze", t: "Tem 14 carros na fila, e ninguém quer ser o primeiro. Vai o nosso?" },
   ],
   h11_categoria_fim: [
@@ -27,7 +27,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na fila do pão, o Rafa fala que tem gente que deixa amigo passar vergonha. Sem citar nomes." },
-    { q: "nico", t: "Só que aí ele fala o número do seu carro." },
     { q: "seu_ze", t: "{apelido}, o que você fez pro Rafa?" },
     { q: "voce", t: "Nada." },
     { q: "seu_ze", t: "É. Foi isso que ele falou." },
