@@ -87,13 +87,11 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_mt_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Queimei o leite à toa." },
     { q: "marta", t: "Naquela noite eu só fui abastecer, e quando voltei o seu tio já tinha sumido." },
     { q: "marta", t: "Fala pra ele que me deve uma revanche, {querido|querida}. E um litro de leite." },
   ],
   h12_mt_derrota: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Era o carro certo, {querido|querida}, com a pessoa errada no volante." },
     { q: "marta", t: "O Fantasma saía com mais paciência. Amanhã você tenta de novo." },
   ],
 
@@ -105,7 +103,6 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       t: "A carreta fica do lado da água, moça. Do lado dos fogos eu não paro.",
     },
     { q: "marina", t: "Mas do lado dos fogos a luz é muito melhor, Bené!" },
-    { q: "bene", t: "Então vai você pra lá, que eu mando o almoço." },
     { q: "narr", t: 'Na janela da fábrica, um rojão sozinho, com um papel amarelado: "Para quando a gente ganhar".' },
   ],
   h12_faisca_antes: [
@@ -132,8 +129,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    { q: "marcao", t: "As gêmeas tão nadando na represa, porque a piscina eu perdi em Ribeirão Brasa." },
-    { q: "marcao", t: "Mas hoje eu vim com bloco e cabeçote de competição, hein?" },
+    { q: "marcao", t: "Em Ribeirão Brasa eu perdi a piscina das gêmeas. Hoje vim com bloco e cabeçote de competição." },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
