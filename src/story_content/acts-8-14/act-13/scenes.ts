@@ -26,9 +26,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       se: pretoEmCasa,
     },
     { q: "galego", t: "Já montei. Vai 40% da força na frente e 60% atrás." },
-    { q: "seu_ze", t: "Sessenta atrás de quem?" },
-    { q: "galego", t: "Atrás." },
-    { q: "seu_ze", t: "Ah. Ficou mais pesado, mas parou de patinar." },
+    { q: "seu_ze", t: "Ficou mais pesado, mas parou de patinar." },
   ],
 
   h13_awd_inicio: [
@@ -45,8 +43,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "São quatro rodas puxando e cola nenhuma. Aqui tem que ter paciência." },
-    { q: "voce", t: "Li a página da palha." },
-    { q: "sam", t: "Então usa, que eu também não vou aliviar." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -92,11 +88,18 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Pela minha conta eu perco aqui na primeira, de tração dianteira. Já refiz essa conta duas vezes." },
   ],
   h13_chapadao_r2: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
+    { q: "narr", t: "Depois da primeira bateria, o carro não volta sozinho. Partiu o semi-eixo." },
+    { q: "bene", t: "Empurra, Nico! Do outro lado, menino! Do outro!" },
+    { q: "nico", t: "Mas é desse lado que tá quebrado!" },
+    { q: "narr", t: "Faltam quarenta minutos para a segunda. O pai da Sam traz o semi-eixo reserva da perua." },
+    { q: "narr", t: "Ele deita na poeira e troca. A porca cai, ele acha no tato, e sobra um minuto." },
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Gostei deste lugar. Com vento e poeira ninguém me vê. Atchim." },
+    { q: "farol", t: "Com vento e poeira ninguém me vê. Gostei daqui." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Eu falei que não te emprestava nada, {moço|moça}. O pai não me ouviu." },
     { q: "sam", t: "Faz três anos que essa etapa é minha. Pus na perua tudo o que eu tinha." },
     { q: "voce", t: "Eu vi o comprador." },
     { q: "sam", t: "Então não alivia, {moço|moça}. Se eu ganhar de favor, o pai fica sabendo, e aí é pior." },
@@ -114,10 +117,10 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",
-      t: 'Manchete, gente: "Quatro cidades, quatro vitórias, e a final é em casa"!',
+      t: "Quatro cidades, quatro vitórias, e a final é em casa. Depois eu gravo.",
     },
-    { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}, se a moça não parar pra filmar." },
-    { q: "narr", t: "O pai da Sam não entra na perua. Ele já tinha escolhido o trator, e volta a pé." },
+    { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}." },
+    { q: "narr", t: "O pai da Sam deixa o semi-eixo no seu carro. Não entra na perua. Volta a pé." },
   ],
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
