@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor, viuAbertura } from "../../guards";
+import { venceuPor } from "../../guards";
 
 export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_inicio: [
@@ -42,8 +42,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "O painel do carro preto treme tanto na linha que não dá para ler o 94." },
-    { q: "tio_beto", t: "Todo mundo levantou antes de saber quem dirigia, {apelido}!" },
-    { q: "tio_beto", t: "E na minha frente ficou o Avelino, de chapéu. De novo eu não vi ele largar." },
+    { q: "tio_beto", t: "Todo mundo levantou antes de saber quem dirigia, {apelido}. De novo eu não vi ele largar." },
     { q: "seu_ze", t: "O Lázaro viu. Tava lá em cima, de vassoura na mão." },
     { q: "tio_beto", t: "E falou alguma coisa?" },
     { q: "seu_ze", t: "Deve ter falado, Beto. Eu não escutei, tinha a banda." },
@@ -61,7 +60,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "São 201 metros. {apelido}, favor ocupar a pista um.",
     },
-    { q: "seu_ze", t: "Já foi no banheiro? Então vai agora, {menino|menina}, que depois do cinto não dá." },
+    { q: "narr", t: "Na primeira fila, o Seu Osório guarda de novo as duas cadeiras dos filhos. Ninguém veio." },
     { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
   ],
@@ -79,7 +78,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { anim: "limpa" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Gritaram o seu nome até as três da manhã. Eu tentando dormir. Hoje gritam o meu." },
-    { q: "voce", t: "Só se você ganhar." },
     { q: "kelly", t: "Melhor de três. Antes que a arquibancada esvazie. Anda." },
   ],
   h14_elim_derrota: [
@@ -98,11 +96,9 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "narr", t: "Um flash estoura na arquibancada, bem no verde. Você corre com uma mancha azul no olho." },
     { q: "kelly", t: "Tá. Você. Hoje. E o aluguel é segunda." },
     { q: "narr", t: 'A arquibancada grita um nome. Você já levantou o braço quando entende: é "Kelly".' },
     { q: "voce", t: "Mas quem ganhou fui eu." },
-    { q: "kelly", t: "Que raiva, né?" },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -136,8 +132,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você conta as marchas dele pelo barulho: uma, duas, três. Na quarta, já é hora de frear." },
     { q: "vitor", t: "Eu também errei: olhei para o lado, para ver quem era.", se: () => !venceuPor("vermelha") },
     { q: "vitor", t: "Eu também errei: é a primeira largada que eu queimo.", se: () => venceuPor("vermelha") },
-    { q: "voce", t: "Você anotou um {nome:lince} prata?", se: viuAbertura },
-    { q: "vitor", t: "Anotei por dois anos. Ele vence, dá um recibo, e ninguém voltou para cobrar.", se: viuAbertura },
     { q: "vitor", t: "Os seus erros agora são doze. O último foi hoje: você disse ao Comandante quanto vale a Bia." },
     { cena: "autodromo", cenario: "interior", palco: ["bras"] },
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
@@ -145,9 +139,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
     { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
     { q: "tedim", t: "Sai da frente, que eu tô com o troféu! Ai, o meu pé! Sai da frente!" },
-    { q: "nico", t: "A gente vai viajar de novo?" },
-    { q: "seu_ze", t: "A gente vai, menino, mas hoje não. Conta esses pratos pra mim." },
-    { q: "nico", t: "Dez. Não, nove. Não, dez mesmo. Tá faltando gente, cadê a Bia?" },
+    { q: "seu_ze", t: "Amanhã a gente arruma a carreta de novo. Nico, conta esses pratos pra mim." },
+    { q: "nico", t: "São dez pratos e nove pessoas. Cadê a Bia?" },
   ],
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
