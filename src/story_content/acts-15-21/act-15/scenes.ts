@@ -27,14 +27,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: "Alô? Põe módulo bom, turbina de 88 mm ou maior, e leva a minha blusa. Você chegou aqui sem nenhuma.",
     },
     { q: "voce", t: "A minha ficou no banco do carro que eu perdi.", se: viuAbertura },
-    { q: "voce", t: "Seu Zé, eu tô aqui atrás." },
-    { q: "seu_ze", t: "Então fala mais alto, que a ligação tá ruim." },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
     { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}, e o Nico conferiu. Pegou a blusa?" },
-    { q: "nico", t: "Falta muito?" },
-    { q: "bene", t: "A gente ainda tá na rua da padaria, menino." },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
@@ -71,7 +67,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "O pai olhou?" },
     { q: "narr", t: "Na janela, o jornal continua aberto." },
     { q: "tuca", t: "Sábado tem o desafio, {apelido}, três baterias. Corre tu, que eu não corro mais pra jornal." },
-    { q: "narr", t: "Ele bate a porta do {car:fusca} com tanta força que ela abre de novo." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -89,12 +84,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tá frio." },
     { q: "marina", t: 'Manchete, gente: "Tá frio"!' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "O Tuca tá ali atrás, {patrão|patroa}, faz meia hora que fala mal de você." },
-    { q: "bene", t: "Mas mandou avisar que pneu aqui demora a esquentar. É pra fazer burnout comprido." },
+    { q: "bene", t: "O Tuca mandou avisar, {patrão|patroa}: pneu aqui demora a esquentar. Faz burnout comprido." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias, quem perde uma sai, e eu aqui segurando prancheta neste frio." },
+    { q: "tuca", t: "São três baterias, e quem perde uma sai. E eu de prancheta, {apelido}! De prancheta!" },
+    { q: "tuca", t: "Montei aquele carro sozinho, de luva, três invernos, pra ele olhar uma vez! Uma!" },
+    { q: "tuca", t: "E ele lendo jornal! Tu viu a data? É do ano passado! Do ano passado!" },
     { q: "narr", t: "O sol ainda não chegou na pista, e o ar pesa." },
   ],
   h15_serra_r1: [
@@ -118,7 +114,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe uma janela, com um jornal aberto." },
-    { q: "nara", t: "O meu chinelo congelou no pedal! A revanche é lá embaixo, nos 402 da beira do mar!" },
+    { q: "nara", t: "A revanche é lá embaixo, {apelido}, nos 402 da beira do mar!" },
     { q: "narr", t: "O jornal baixa. O pai do Tuca bate palma." },
     { q: "voce", t: "É pra você." },
     { q: "tuca", t: "Capaz que é pra mim. Eu nem corri." },
