@@ -7,38 +7,42 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Olha essa descida. Foi aqui que o piano me ultrapassou, e ele nem vinha pra cá." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
-    { q: "nara", t: "Tenho doze chaves naquele prego e um hóspede, que é você! No sábado enche, pra te ver correr!" },
-    { q: "nara", t: "São 402 metros contra o vento! A umidade rouba cavalo, e a maresia come o resto!" },
-    { q: "nara", t: "E acima de 240 a vistoria pede gaiola B e paraquedas duplo!" },
+    { q: "narr", t: "No prego da entrada, doze chaves. Hóspede, só você." },
+    { q: "nara", t: "No inverno ninguém vem. Sábado eles vêm, pra te ver correr." },
+    { q: "nara", t: "Aqui tem mais ar que na serra, mas a umidade e o vento tomam de volta. A maresia come o resto." },
+    { q: "nara", t: "São 402 metros, e acima de 240 por hora a vistoria pede gaiola B e paraquedas duplo." },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
     { q: "narr", t: "Desde a final do Interior, o Comandante Brás chama a Bia no rádio toda noite, às 23h14." },
-    { q: "narr", t: "Hoje ela tira a pilha antes da hora. Você não pergunta o que ele quer." },
+    { q: "narr", t: "Hoje ela tira a pilha antes da hora." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Tem uma senhora no telefone! Ela só reserva se você andar em 8,60!" },
-    { q: "nara", t: "Tira um pouco de combustível, que neste ar úmido sobra! Já vai, senhora!" },
+    { q: "nara", t: "Tem uma senhora no telefone. Ela só reserva se você andar em 8,60." },
+    { q: "nara", t: "Tira um pouco de combustível, que neste ar úmido sobra. Já vai, senhora!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Subi um pouco a lambda, por causa da umidade." },
-    { q: "nara", t: "{et}! Já vendi quatro quartos! Agora corre comigo, que faltam oito!" },
+    { q: "nara", t: "{et}! Já vendi quatro quartos. Agora corre comigo, que faltam oito." },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. A pista corre ao lado do mar, com o vento na contramão." },
-    { q: "nara", t: "A perua ganhou four-link! Quem perder lava a louça! Fica do lado do mar, que a vista é melhor!" },
+    {
+      q: "nara",
+      t: "A perua ganhou four-link, e quem perder lava a louça. Fica do lado do mar, que a vista é melhor!",
+    },
   ],
   h16_nara_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "narr", t: "Depois dos 201 metros o vento segura o carro. O motor grita igual, e a reta não acaba." },
     { q: "voce", t: "Do lado do mar venta mais." },
-    { q: "nara", t: "Venta, é? Moro aqui desde que nasci e nunca reparei!" },
+    { q: "nara", t: "Venta, é? Moro aqui desde que nasci e nunca reparei." },
     { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["marina", "nara"] },
     { q: "narr", t: "De noite, a Nara lava a louça. O Caíque, que pesca aqui em frente, trouxe o jantar." },
     { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
@@ -46,7 +50,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
     {
       q: "nara",
-      t: "Bife?! Na beira do mar?! Sábado tem o desafio do porto, {apelido}, e eu vou contar pra todo mundo!",
+      t: "Sábado tem o desafio do porto, {apelido}. A casa vai encher.",
     },
   ],
   h16_nara_derrota: [
@@ -59,7 +63,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["bene"] },
-    { q: "narr", t: "Sexta-feira. A pousada encheu. Na ponta do píer, a Bia mede o vento para amanhã." },
+    { q: "narr", t: "Sexta-feira. Os doze quartos estão cheios. Na ponta do píer, a Bia mede o vento para amanhã." },
     { q: "narr", t: "No chão, do lado dela, está o caderno roxo, com o acerto de cada pista desde a primeira." },
     { q: "bene", t: "Olha esse vento, {patrão|patroa}. Olha o caderno. Moça! Ô, moça!" },
     { q: "narr", t: "O caderno cai no mar." },
@@ -79,20 +83,25 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r2: [
     { cena: "autodromo", cenario: "porto", palco: [] },
-    { q: "narr", t: "Semifinal: Caíque Maré, de {car:chevette} dezesseis válvulas e bota molhada." },
-    { q: "narr", t: '"O meu peixe era de hoje, sabia?", ele fala. "De hoje! E você me pede bife!"' },
+    {
+      q: "narr",
+      t: "Semifinal: Caíque Maré, de {car:chevette} dezesseis válvulas e bota molhada. Saiu do mar faz uma hora.",
+    },
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento! Pode ficar do lado do mar!" },
     { q: "voce", t: "Hoje eu fico do lado de cá." },
+    { q: "nara", t: "Essa gente fica o inverno se a campeã for daqui, {apelido}. Se não for, vai embora hoje." },
     { q: "narr", t: "A Bia calibra os seus pneus de memória e fala a pressão para o Bené, não para você." },
   ],
   h16_porto_vitoria: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "narr", t: "O paraquedas abre, o motor baixa, e você ouve o mar." },
-    { q: "nara", t: "Serra e mar num mês só! Até o Caíque já esqueceu o seu bife!" },
-    { q: "nara", t: "Mas na Capital eu ganho de você, que lá não tem vento pra segurar a perua!" },
+    { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["nara"] },
+    { q: "narr", t: "De noite as malas descem a escada. As doze chaves estão de volta no prego." },
+    { q: "nara", t: "Eu chorei, {apelido}. Se perguntarem, foi a maresia." },
+    { q: "nara", t: "Serra e mar num mês só. Na Capital eu ganho de você, que lá não tem vento pra segurar a perua." },
     { q: "nara", t: "E a conta da pousada deu novecentos reais!" },
     { q: "voce", t: "Piloto não paga diária." },
     { q: "nara", t: "Piloto não! {Campeão|Campeã} paga!" },
@@ -102,7 +111,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
       t: "No caminho tem um restaurante onde eu esqueci uma escada, {patrão|patroa}. Dá pra almoçar lá, nós dois.",
     },
     { q: "voce", t: "E a Bia?" },
-    { q: "bene", t: "Foi de ônibus. Nem quis lanche. Comprou um caderno novo na rodoviária e foi." },
+    { q: "bene", t: "Foi de ônibus. Comprou um caderno novo na rodoviária e foi." },
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
@@ -128,9 +137,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Abriu a Força Livre Nacional, no Circuito. Com três vitórias a federação anota o nome da garagem.",
+      t: "Abriu a Força Livre Nacional. Três vitórias, e a federação anota a garagem pra final da Capital.",
     },
-    { q: "bia", t: "É de lá que eles chamam pra final da Capital." },
   ],
   h16_circuito_fim: [
     { cena: "autodromo", palco: ["bia"] },
