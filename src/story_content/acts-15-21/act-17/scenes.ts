@@ -36,7 +36,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, na oficina ganhou você, mas eu quero ver na pista." },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você começa a escrever." },
-    { q: "marcao", t: "Na minha frente?!" },
   ],
 
   h17_mc_antes: [
@@ -54,7 +53,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Só no freio você deixa de ouvir as duas." },
     { q: "marcao", t: "Tá, leva a placa. Mas leva logo, antes que as meninas cheguem da escola." },
-    { q: "marcao", t: "E cuidado com o último O, que ele cai toda segunda. Tem que subir na escada." },
     { q: "marcao", t: "Agora, etapa do Brasileiro você não ganha, {apelido}! Aposto um churrasco!" },
   ],
   h17_mc_derrota: [
@@ -62,10 +60,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     {
       q: "marcao",
       t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step, que a turbina já larga acordada.",
-    },
-    {
-      q: "marcao",
-      t: "A sua placa é pintada no portão, então eu levo o portão! Corre de novo antes que eu solte a dobradiça.",
     },
   ],
 
@@ -94,17 +88,16 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "Sem placa eu perdi sete clientes. Um tá ali, comendo a minha picanha. Quanto você quer por ela?",
     },
     { q: "voce", t: "Eu fico com o acerto. Turbina é com você." },
-    { q: "marcao", t: "Turbina só comigo? Nem uma pequena você põe?" },
-    { q: "voce", t: "Nem uma pequena." },
     { q: "marcao", t: "Fechado! Mas o O volta com dois parafusos!" },
     {
       q: "narr",
       t: 'Na segunda, a placa está na zona norte, com uma linha nova: "Turbina aqui. Acerto é na Ronquel."',
     },
-    { cena: "garagem", palco: ["bia"] },
+    { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
+    { anim: "limpa" },
+    { cena: "garagem", periodo: "noite", palco: ["bia"] },
     { q: "voce", t: "Bia, aquele dia, no porto, eu..." },
-    { q: "bia", t: "Amanhã tem que trocar o óleo do câmbio. Você compra ou compro eu?" },
-    { q: "voce", t: "Eu compro." },
+    { q: "bia", t: "Amanhã tem que trocar o óleo do câmbio." },
   ],
 
   h17_avelino_inicio: [
@@ -120,6 +113,5 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal." },
     { q: "avelino", t: "Vorara, segura o meu chapéu um minuto." },
     { q: "tedim", t: "Em cinquenta anos eu nunca vi o senhor sem esse chapéu." },
-    { q: "tedim", t: "Ah, não. Se o senhor chorar, aí é que eu não paro mais!" },
   ],
 };
