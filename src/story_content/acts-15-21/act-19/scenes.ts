@@ -40,7 +40,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_vitor_vitoria: [
     { cena: "autodromo", palco: ["vitor"] },
-    { q: "narr", t: "Você freia e abre os dedos um por um. O volante ficou marcado na mão." },
     { q: "vitor", t: "O meu número foi melhor, e você venceu. Anotado.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Você venceu. Anotado.", se: () => !venceuPor("largada") },
     { q: "vitor", t: "Vou ligar para o meu pai. Ele só pergunta o tempo." },
@@ -113,7 +112,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       t: "Fez bem de pedir. Uma vez eu quis pedir também, e fiquei lá, olhando o ônibus sair.",
       se: ficou,
     },
-    { q: "seu_ze", t: "Alguém fecha esse portão, que tá entrando mosquito." },
+    { q: "seu_ze", t: "Deixa que eu fecho o portão." },
   ],
 
   h19_bras_inicio: [
