@@ -80,8 +80,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
       t: "No fim tem o café do Zaqueu, o irmão do Lázaro!",
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
-    { q: "voce", t: "Ele não gosta de corrida?" },
-    { q: "pacoca", t: "Não gosta, não! Mas quem faz o café é ele, e ninguém faz igual!" },
     {
       q: "marta",
       t: "Bateu o carro um dia depois do Fantasma. O resto pergunta pro seu tio.",
@@ -90,7 +88,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O Nico confere os seus pneus com a mão." },
-    { q: "nico", t: "Tá frio, né? Eu trouxe blusa pra todo mundo e esqueci a minha." },
     { q: "lazaro", t: "São oito carros e três baterias. Depois da última, eu conto os oito outra vez." },
   ],
   h20_chave_vitoria: [
