@@ -37,7 +37,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Foi nessa esquina que você perdeu o carro?", se: viuAbertura },
     { q: "voce", t: "Na outra. Bené, para ali.", se: viuAbertura },
     { q: "narr", t: "Você desce com o recibo na mão. Na vaga do {car:lince}, só uma mancha de óleo.", se: viuAbertura },
-    { q: "bene", t: "{Patrão|Patroa}, aqui não pode parar! Lá vem o guincho!", se: viuAbertura },
   ],
 
   h21_classif_inicio: [
@@ -122,7 +121,6 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você passa onde estava o óleo com os dentes apertados, e o carro nem sente." },
     { q: "bras", t: "São 23h12, e os campeões nacionais são três: você, a garagem e o seu tio." },
     { q: "vitor", t: "Parabéns. Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
-    { q: "bras", t: "Calibre, que barulho foi esse?" },
     { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
     { q: "bia", t: "No box da Capital só eu bati palma, {apelido}. Ficou todo mundo me olhando.", se: biaNaCapital },
