@@ -27,7 +27,6 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Eu bato em cada solda com o martelinho, pra escutar. {apelido}, pede o Chassi tubular na Oficina.",
     },
-    { q: "seu_ze", t: "E segura essa outra ponta, que tá caindo! Segura!" },
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
@@ -109,7 +108,6 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "narr", t: "No verde, o escape do ProMod sacode a sua porta. No fim da reta, ela ainda está lá." },
     {
       q: "valdir",
       t: "Larguei na frente e já estava escolhendo a sobremesa.",
