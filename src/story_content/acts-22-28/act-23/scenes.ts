@@ -36,7 +36,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
     { q: "seu_ze", t: "Agora senta aí dentro, {apelido}, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Demorou quatro segundos, e essa alavanca é a do câmbio. Eu acho em um." },
-    { q: "seu_ze", t: "De novo, que no fim da reta não dá tempo de procurar. Você não, Nico." },
+    { q: "seu_ze", t: "De novo, que no fim da reta não dá tempo de procurar." },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
@@ -64,7 +64,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
     { q: "narr", t: "O Nico olha a solda dela e pede quinhentos reais. É a primeira vez que ele cobra alguma coisa." },
-    { q: "kelly", t: "Quinhentos?!" },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -113,7 +112,6 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Não voltou, Seu Zé. O câmbio estala quando o giro cai. O senhor não escutou?" },
     { q: "seu_ze", t: "Amanhã a gente abre." },
     { q: "nico", t: "E a conversa? O senhor esqueceu?" },
-    { q: "seu_ze", t: "Esqueci nada. Vai buscar a bandeja do óleo, que tá pingando." },
   ],
   h23_valdir_derrota: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
