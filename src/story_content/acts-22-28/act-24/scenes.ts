@@ -9,8 +9,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Estalou? Quando? Eu tava do lado e não escutei nada." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Há quanto tempo ele tá estalando?" },
-    { q: "nico", t: "Desde sexta. Só quando o giro cai." },
+    { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
     {
       q: "helio",
       t: "Então mostra pra mim, no ar, como você troca de marcha. Ih, que pressa. Anda {nervoso|nervosa}?",
@@ -40,7 +39,6 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       t: "Nico, fica aqui. Se o câmbio estalar quando o giro cair, puxa a minha manga, sem ninguém ver.",
     },
     { q: "nico", t: "E se perguntarem quem escutou?" },
-    { q: "tedim", t: "O que vocês dois tão cochichando aí?!" },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -79,9 +77,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O Seu Hélio mandou treinar a marcha no ar. Treinei no jantar e derrubei o suco das meninas.",
+      t: "O Seu Hélio mandou treinar a marcha no ar, e eu treinei. Corre comigo, {apelido}?",
     },
-    { q: "marcao", t: "Corre comigo? Chamei o Seu Zé pra ver, e acho que ele não escutou." },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -126,6 +123,6 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Deixa o seu, Seu Zé. Eu não conto pra ninguém." },
     { q: "seu_ze", t: "Quem vai lá dentro não sou eu. Assina você, que olhou." },
     { q: "narr", t: "O Nico escreve o nome inteiro, devagar. Não cabe na linha." },
-    { q: "nelson", t: "Agora assino eu. Segue hoje mesmo para a Capital, com rasura e tudo." },
+    { q: "nelson", t: "Agora assino eu. Segue hoje para a Capital." },
   ],
 };
