@@ -46,7 +46,6 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "narr", t: "O pé quer uma coisa, o número cravado quer outra, e hoje ganha o número." },
     { q: "nico", t: "Errei o meu tempo por dois centésimos! Posso correr de novo agora?" },
     { q: "seu_ze", t: "Agora não, que já tá escuro. Faz igual na etapa." },
   ],
