@@ -23,11 +23,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
-    { q: "narr", t: "Dois dias de estrada. Na Capital, mandam vocês pelo portão do fundo, no fim da reta." },
-    {
-      q: "narr",
-      t: "O Bené não confia na carreta nova. A velha some entre os caminhões das equipes grandes.",
-    },
+    { q: "narr", t: "Dois dias de estrada. Na Capital, a carreta velha some entre os caminhões das equipes grandes." },
     {
       q: "bene",
       t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta.",
@@ -45,7 +41,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "bras", t: "Tempo registrado. Até amanhã, {apelido}." },
-    { q: "nico", t: "A água desse hotel tem gosto de moeda. Só eu achei?" },
     {
       q: "narr",
       t: "São quatro baterias amanhã, na mesma noite. Quem perde uma sai.",
@@ -67,6 +62,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Compressor. Nitro. Dois dias de estrada. E o sorteio me dá você na primeira." },
   ],
   h27_desafio_r2: [
+    { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "nico"] },
+    { q: "narr", t: "Na volta, sai vapor do escape. Queimou a junta do cabeçote, e faltam quarenta minutos." },
+    { q: "seu_ze", t: "Tira tudo. Cada parafuso no pano, na ordem em que sair." },
+    { q: "narr", t: "O motor ainda queima a mão. Na hora de fechar, falta um parafuso no pano." },
+    { q: "nico", t: "Eram dez! Eu contei dez, Seu Zé! Eu contei duas vezes!" },
+    { q: "narr", t: "Estava embaixo do joelho dele. Faltam quatro minutos." },
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
@@ -105,13 +106,9 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'No telão, agora com o nome certo: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".',
     },
+    { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}, do meu lado." },
     { q: "voce", t: "No vídeo eu falei que quem soldou foi a garagem. Foi o Nico." },
     { q: "nico", t: "Eu tô chorando, mas é um pouco de raiva também. Aquele vídeo teve um milhão de pessoas." },
-    { q: "bene", t: "Tem lenço no porta-luvas, menino. Depois me ajuda com o troféu, que ele vai na cabine." },
-    { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "bras", t: "Calibre, o seu rádio." },
-    { q: "vitor", t: "Caiu." },
-    { q: "bras", t: "{apelido}, eu quero essa final de volta. Amanhã mando medir a freada da pista de vocês." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -124,6 +121,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
 
   h27_bia_inicio: [
+    { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["vitor", "bras"] },
+    { q: "bras", t: "Calibre, o seu rádio." },
+    { q: "vitor", t: "Caiu." },
+    { q: "bras", t: "{apelido}, eu quero essa final de volta. Amanhã mando medir a freada da pista de vocês." },
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bia", "bras"], se: biaCapitalH7 },
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bras", "bia"], se: biaEmCasa },
     {
@@ -156,7 +157,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_bia_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "Ninguém apostou nada. A mão transpira do mesmo jeito." },
     {
       q: "bia",
       t: "Os dois mapas são meus, então faltou pé. Eu tô com muita raiva, {apelido}, e orgulhosa também.",
