@@ -1,5 +1,4 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor } from "../../guards";
 
 export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_laudo_inicio: [
@@ -60,8 +59,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Eu seguro a escada, Doutor.",
     },
-    { q: "voce", t: "No Festival você comprou uma arquibancada inteira. Ficou vazia." },
-    { q: "voce", t: "Metade, e sem placa." },
+    { q: "voce", t: "A arquibancada que você comprou no Festival ficou vazia. Metade, e sem placa." },
     { q: "valdir", t: "Então corremos a última do ano. O meu compressor novo é de parafuso, e o Seu Zé gostou dele." },
     { q: "valdir", t: "Se eu perder, nós falamos da metade." },
   ],
@@ -75,17 +73,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    {
-      q: "narr",
-      t: "O nariz azul do carro dele cresce na sua janela até a reta acabar.",
-      se: () => venceuPor("largada"),
-    },
-    {
-      q: "narr",
-      t: "O nariz azul do carro dele sai na frente, fica um instante na sua janela e some.",
-      se: () => venceuPor("pista"),
-    },
-    { q: "narr", t: "O compressor novo dele grita atrás de você até a faixa.", se: () => venceuPor("inteira") },
     { q: "valdir", t: "Desta vez o carro estava perfeito, e eu perdi. Está bem: metade, e sem placa." },
     { q: "valdir", t: "A outra metade é com a cidade." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
@@ -93,8 +80,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, e de graça!" },
     { q: "tio_beto", t: "A outra metade a gente arruma, Nelson, como sempre arrumou." },
-    { q: "nelson", t: "A gente quem?" },
-    { q: "tio_beto", t: "A gente, Nelson. Você, eu, a Dona Neide, quem estiver passando na rua." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -116,7 +101,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Quando a obra tiver dinheiro, a Ondrel patrocina a garagem. Está na Carreira, em Patrocínio." },
     { q: "nelson", t: "Três vitórias, {apelido}. De você ninguém mais pode reclamar, só do chão." },
-    { q: "nelson", t: "O discurso eu fiz para as vacas mesmo." },
   ],
 
   h28_conta_inicio: [
@@ -126,8 +110,6 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Então junta: na corrida, no Circuito e na bancada." },
     { q: "marina", t: "Filmei a placa na praça. O Seu Osório falou pra câmera que você deve uma final pra cidade." },
     { q: "voce", t: "Devo. Eu trago ela de volta." },
-    { q: "marina", t: "Isso é promessa ou é manchete?" },
-    { q: "voce", t: "Promessa." },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
