@@ -27,7 +27,7 @@ export const MISSOES_29: Missao[] = [
     id: "a29_obra",
     ato: 29,
     titulo: "A obra do autódromo",
-    desc: "Faltam o dreno e a cerca. O pagamento fica no Calendário da garagem.",
+    desc: "Falta a nossa parte. O pagamento fica no Calendário da garagem.",
     obj: [
       {
         tipo: "compra",

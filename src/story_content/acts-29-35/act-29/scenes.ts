@@ -5,14 +5,13 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     {
       q: "narr",
-      t: "O pasto é do Seu Lauro, o do {car:lince}. Ele dá os 160 metros e entrega o papel ao Nico sem olhar para ele.",
+      t: "O pasto é do Seu Lauro, o do {car:lince}. Ele dá o pasto e entrega o papel ao Nico sem olhar para ele.",
     },
     {
       q: "nelson",
-      t: "Eu disse que a culpa era sua, {apelido}, e fui medir de novo, sozinho, de noite. Faltam mesmo 160.",
+      t: "Eu disse que a culpa era sua, {apelido}. Fui medir sozinho, de noite. Falta chão mesmo.",
     },
-    { q: "tio_beto", t: "O Doutor paga a terraplenagem, e a cidade vai pagando a brita, metro por metro." },
-    { q: "tio_beto", t: "Pra gente sobrou o dreno e a cerca, que é sempre o mais caro." },
+    { q: "tio_beto", t: "O Doutor paga a metade dele. O resto é com a cidade, e o que faltar é com a gente." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada moeda vira pista!" },
     { q: "marina", t: "O Seu Osório tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
@@ -80,7 +79,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
     { q: "pacoca", t: "Lá se vai a maior entrega da minha vida! Leva você, que eu vou atrás buzinando!" },
-    { q: "pacoca", t: "Eita, a praça tá batendo palma pra mim! Gente, eu só trouxe a buzina!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
@@ -107,7 +105,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },
     { q: "juninho", t: "E ele perde! O Juninho perde! Que tristeza pro... Ah, sou eu!" },
-    { q: "juninho", t: "Foi a minha melhor narração, {apelido}, e o microfone tava desligado!" },
   ],
   h29_juninho_derrota: [
     { cena: "rua", palco: ["juninho"] },
@@ -116,7 +113,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "O povo já pagou quase toda a brita, {apelido}. Agora é a parte da garagem." },
+    { q: "narr", t: "Na cerca, o Doutor Valdir apita, e as onze vacas saem de cima da pista nova." },
+    { q: "nelson", t: "Doutor, como é que elas obedecem ao senhor?" },
+    { q: "valdir", t: "Ninguém nunca perguntou, mas eu sou doutor de vaca." },
+    { q: "nelson", t: "O povo já pagou quase tudo, {apelido}. Agora é a parte da garagem." },
     {
       q: "ivone",
       t: "Eu também queria pôr dinheiro no balde, mas não posso, porque quem mede a pista sou eu.",
@@ -129,9 +129,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "Na cerca nova, o Doutor Valdir apita, e as onze vacas saem de cima da brita." },
-    { q: "nelson", t: "Doutor, como é que elas obedecem ao senhor?" },
-    { q: "valdir", t: "Ninguém nunca perguntou, mas eu sou doutor de vaca." },
     { q: "ivone", t: "159,000 metros. A final pede 160,000." },
     { q: "narr", t: 'O Seu Osório entra na pista com a galinha embaixo do braço. "Qual é o que falta?"' },
     { q: "ivone", t: "O último, encostado na cerca. Nenhum carro deve chegar até ele." },
@@ -139,10 +136,12 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Ninguém. Eu ponho no nome do senhor." },
     { q: "nelson", t: "A Super Final é em Pedra Alta! Posso lhe dar um abraço, comissária?" },
     { q: "ivone", t: "Pode, Seu Nelson. Desta vez não precisa soltar." },
-    { q: "narr", t: 'O Seu Osório telefona para os filhos: "A final é aqui. Venham ver."' },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Tá tudo pago, {apelido}. Sobraram quarenta reais e uma galinha." },
     { q: "seu_ze", t: "Põe na lata de café." },
-    { q: "tio_beto", t: "A galinha?" },
+    {
+      q: "narr",
+      t: 'Na calçada, o Seu Osório telefona para os filhos: "A final é aqui. Guardei as cadeiras de vocês."',
+    },
   ],
 };
