@@ -40,8 +40,6 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na volta para o box, o Nico emparelha com você e abre o vidro." },
     { q: "nico", t: "Então eu não aprendi?" },
     { q: "voce", t: "Aprendeu. Amanhã tem mais." },
-    { q: "nico", t: "Posso chegar às sete?" },
-    { q: "voce", t: "Às oito. Eu também durmo." },
   ],
   h31_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
@@ -106,9 +104,9 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },
+    { q: "tio_beto", t: "Essa caixinha ele nunca me deixou abrir, {apelido}." },
     { q: "seu_ze", t: "Tão fora de ordem, {menino|menina}. É a ordem certa." },
     { q: "seu_ze", t: "{O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },
-    { q: "tio_beto", t: "Fala de novo, Zé. Do lado de cá." },
   ],
 };
