@@ -18,7 +18,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a16_nara",
     oi: "Vim buscar a areia que ficou no seu carro!",
     perde: "Foi a falta de vento! Lá em casa é ele que manda trocar a marcha!",
-    ganha: "Não conta pra ninguém que eu chorei, {apelido}! Se perguntarem, foi a maresia!",
+    ganha: "Ganhei, {apelido}! Hoje quem lava a louça é você!",
   },
 };
 
