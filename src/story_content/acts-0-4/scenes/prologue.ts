@@ -29,8 +29,6 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
     { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu fico no balde." },
-    { q: "voce", t: "O carro anda?" },
-    { q: "seu_ze", t: "Anda, mas anda pouco." },
     {
       q: "seu_ze",
       t: "Antes de mexer, mede: sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
