@@ -40,8 +40,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       t: "Meia cidade vai pro Circuito do Interior, {menino|menina}. São quatro pistas que você nunca viu.",
     },
     { q: "voce", t: "Eu quero ver se eu ganho deles lá." },
-    { q: "seu_ze", t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna." },
-    { q: "seu_ze", t: "Ô, Nico! Larga isso e vem cá!" },
+    { q: "seu_ze", t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna. Ô, Nico! Vem cá!" },
   ],
 
   h8_fila_inicio: [
