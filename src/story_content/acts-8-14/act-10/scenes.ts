@@ -94,7 +94,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_vitoria: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
-    { q: "narr", t: "O morro devolve o seu motor com atraso. Parece que vem mais alguém atrás." },
     { q: "valdir", t: "O seu botão é igual ao meu e custou menos. Receio que o problema seja eu." },
     { q: "narr", t: "Na grade, uma senhora apaga a lanterna. Era ali que ia ficar o poste." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
