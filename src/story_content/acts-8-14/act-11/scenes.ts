@@ -11,7 +11,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Cidade sem carro aprovado perde a etapa. Já reprovei três, e uma delas era a minha." },
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
-    { q: "nelson", t: "Esta linha fui eu que pintei, comissária. Eu repinto toda sexta, com pincel fino." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Serve DT ou TT, A ou B, com metanol e o pneu da categoria." },
