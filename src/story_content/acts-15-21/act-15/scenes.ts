@@ -144,6 +144,5 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
     { q: "tuca", t: "O pai deu a volta na praça e falou que anda como em 78." },
-    { q: "tuca", t: "Aí parou na casa do Dário, que perdeu pra ele naquele ano, e ficou buzinando." },
   ],
 };
