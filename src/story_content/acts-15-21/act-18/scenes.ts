@@ -90,7 +90,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino", "seu_ze"] },
     { q: "seu_ze", t: "Tambor no canto fresco, placa de inflamável, extintor do lado." },
-    { q: "seu_ze", t: "E o meu balde, professor, vai pra onde? Esse canto era dele." },
   ],
 
   h18_kelly_inicio: [
