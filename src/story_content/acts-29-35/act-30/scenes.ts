@@ -4,8 +4,7 @@ import { feita } from "../../guards";
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "garagem", periodo: "anoitecer", palco: ["tio_beto"] },
-    { q: "narr", t: "Toda manhã, na entrega do pão, o irmão do Lázaro pergunta pelo seu tio." },
-    { q: "voce", t: "O Zaqueu perguntou de novo se você não vinha." },
+    { q: "voce", t: "Fui entregar o pão. O Zaqueu perguntou de novo se você não vinha." },
     { q: "narr", t: "O Tio Beto pega um saco de pão e sai. Uma hora depois ele volta, com o pão." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "O seu tio ficou uma hora no portão do meu irmão, {apelido}, e não bateu. Então eu vim." },
