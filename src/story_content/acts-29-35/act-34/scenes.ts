@@ -14,8 +14,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "É de 93. Eu queria esse mesmo, o número 1, em frente à linha." },
     { q: "voce", t: "E chegou a usar?" },
     { q: "tio_beto", t: "Vendi o carro antes." },
-    { q: "tio_beto", t: "Agora você tem que passar da chave de oito e ganhar do Vítor, {apelido}." },
-    { q: "tio_beto", t: "Senão o Brás leva a final do ano que vem, e leva você junto." },
+    {
+      q: "tio_beto",
+      t: "Agora passa da chave de oito e ganha do Vítor, senão o Brás leva a final, e leva você junto.",
+    },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     { q: "bene", t: "Achei o piano da menina em Porto Maresia, {patrão|patroa}. Cabe no box?" },
   ],
