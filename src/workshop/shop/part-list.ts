@@ -88,7 +88,9 @@ function acao(lista: Lista, linha: LinhaPeca, chama: boolean): HTMLElement {
   if (trancada) return botaoLiberar(cat, p);
   const rotulo = serie ? rotuloDeGraca(cat, p.id) : unidades.length ? "Instalar" : brl(p.preco);
   if (recusa || !plano) return el("button", { class: "btn", type: "button", disabled: true }, rotulo);
-  const classe = chama && !(serie && !plano.compras.length) ? "btn pri" : "btn";
+  // A factory part goes on for nothing: only whoever was sent for it needs a call.
+  const vale = !serie || plano.compras.length > 0 || lista.chama === p.id;
+  const classe = chama && vale ? "btn pri" : "btn";
   if (!plano.compras.length) {
     return el("button", { class: classe, type: "button", onclick: () => instala(lista, linha) }, rotulo);
   }

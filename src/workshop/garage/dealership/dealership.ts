@@ -143,9 +143,11 @@ function acao(modelo: string): HTMLElement {
   if (!aVenda(modelo))
     return el("span", { class: "chip conc-libera" }, `Libera ${LIBERA_TXT[libera ?? ""] ?? "mais tarde"}`);
   const cheia = garagemCheia();
-  const compra = unidadesDe(modelo).length ? "Comprar outro" : "Comprar";
+  const tem = unidadesDe(modelo).length > 0;
+  const compra = tem ? "Comprar outro" : "Comprar";
   return botao(cheia ? "Sem vaga na garagem" : compra, () => comprarCarroNovo(modelo), {
     parado: !cheia && !possoComprar(modelo),
+    pri: janelaArgs["modelo"] === modelo && !tem && !cheia,
   });
 }
 
@@ -164,9 +166,9 @@ const cartao = (modelo: string): HTMLElement =>
 
 /** Whoever was sent here for one car sees it, once. */
 function mostraPedido(lista: HTMLElement): void {
-  const { modelo, ...resto } = janelaArgs;
-  if (typeof modelo !== "string") return;
-  poeJanelaArgs(resto);
+  const { modelo, mostrado } = janelaArgs;
+  if (typeof modelo !== "string" || mostrado) return;
+  poeJanelaArgs({ ...janelaArgs, mostrado: true });
   $(`[data-modelo="${CSS.escape(modelo)}"]`, lista)?.scrollIntoView({ block: "center" });
 }
 
