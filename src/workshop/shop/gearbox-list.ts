@@ -118,7 +118,7 @@ function acao({ ctx, peca, montada, motivo, noEstoque, trancada }: Linha): Filho
 const desenhaLinha = (l: Linha): HTMLElement =>
   el(
     "div",
-    { class: l.montada ? "linha sel" : "linha" },
+    { class: l.montada ? "linha sel" : "linha", "data-peca": l.peca.id },
     el("div", { class: "linha-ic" }, el("img", { src: iconeCaixa(l.peca.id), alt: "" })),
     el(
       "div",
