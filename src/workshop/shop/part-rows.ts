@@ -216,10 +216,13 @@ export const poePedido = (cat: string, id?: string, ajuste?: string): void => {
 export const temPedido = (cat: string | null, { b }: Pick<CarroDaBancada, "b">): boolean =>
   !!pedida && pedida.cat === cat && (!pedida.id || pecasDe(b)[pedida.cat] !== pedida.id);
 
-/** The part of a category whose button takes the accent: the one that was asked for, the mentor's, or the best new one. */
+/**
+ * The part of a category whose button takes the accent: the one that was asked for, the mentor's, or the best new one. Who
+ * has fitted the first isn't asked to put another in its place.
+ */
 export function pecaQueChama(c: Carro, cat: string): string | undefined {
   const montada = pecasDe(c.b)[cat];
-  if (pedida?.cat === cat && pedida.id !== montada) return pedida.id;
+  if (pedida?.cat === cat) return pedida.id === montada ? undefined : pedida.id;
   const doZe = pecaDoZe(cat, true);
   return doZe && doZe !== montada ? doZe : novasQueServem(c).find((u) => u.cat === cat)?.id;
 }

@@ -193,6 +193,7 @@ it("one part asks to be fitted: the one that the player was sent for, else the b
   expect([novasQueServem(c).map(({ id }) => id), pecaQueChama(c, "pneu")]).toEqual([["slick"], "slick"]);
   poePedido("pneu", "drag_radial");
   expect([pecaQueChama(c, "pneu"), pecaQueChama(c, "comando")]).toEqual(["drag_radial", undefined]);
+  expect(pecaQueChama({ ...c, b: { ...c.b, pneu: "drag_radial" } }, "pneu")).toBeUndefined();
   poePedido("pneu", undefined, "psi");
   expect(pecaQueChama(c, "pneu")).toBeUndefined();
   poePedido("pneu");
