@@ -11,7 +11,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     },
   ],
   brasileiro_fim: [
-    { cena: "autodromo", palco: ["bia", "tedim"] },
+    { cena: "autodromo", palco: ["bia", "tedim", "tio_beto"] },
     { q: "tedim", t: "Pódio, {fofo|fofa}, e a minha mãe já me perguntou no telefone se deram lanche!" },
     {
       q: "bia",

@@ -180,6 +180,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Foi bonita, Seu Nelson." },
     { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
+    { cena: "autodromo", palco: ["lazaro"] },
     { q: "narr", t: "Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada." },
     { q: "lazaro", t: "Freou tarde, {apelido}. E aquela poeira no seu portão fui eu." },
     { q: "voce", t: "Eu sei. Já varri." },

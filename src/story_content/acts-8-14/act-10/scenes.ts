@@ -107,6 +107,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Ninguém presta atenção. Na grade, três de boné gritam: "Ô, da padaria! Chama {apelido} pra gente!"',
     },
+    { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Aquela ligação era pra você, mano?" },
     { q: "voce", t: "Era." },
     { q: "rafa", t: "E você sabia. Me viu passar perfume e não falou nada." },

@@ -77,7 +77,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Eu vim para ganhar e já mandei fazer a moldura da foto. Ela veio em tamanho de equipe." },
   ],
   h11_etapa_fim: [
-    { cena: "autodromo", palco: ["ivone", "nelson"] },
+    { cena: "autodromo", palco: ["ivone", "nelson", "seu_ze", "bia"] },
     { q: "ivone", t: "Pódio confirmado, e a Ronquel está no mapa. A equipe para a foto. O Doutor Valdir também." },
     { q: "seu_ze", t: "Chegou carta da Ferrumax, a dos pistões. Querem o nome no seu vidro e pagam por semana." },
     { q: "bia", t: "Deixa que eu colo. Agora sorri, {apelido}, que o moço vai..." },
