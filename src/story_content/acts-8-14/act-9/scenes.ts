@@ -145,7 +145,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "nico", t: "Ninguém vai responder pra ele?" },
     { q: "bene", t: "Responder o quê, menino? O nó soltou mesmo. Me dá essa corda, {patrão|patroa}." },
-    { q: "narr", t: "Ele amarra o troféu duas vezes. Até o Vale do Ronco, para a carreta seis vezes para conferir." },
+    { q: "narr", t: "Ele amarra o troféu duas vezes. Até em casa, para a carreta seis vezes para conferir." },
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
