@@ -20,7 +20,7 @@ export const MISSOES_15: Missao[] = [
     id: "a15_frio",
     ato: 15,
     titulo: "Gelo no telhado",
-    desc: "O Vorara emprestou o rolo de viagem. Em Serra Fria o motor rende mais, se não bater pino nem faltar combustível.",
+    desc: "O Vorara emprestou o rolo de viagem. No frio a mistura fica pobre: não deixe bater pino nem faltar combustível.",
     obj: [{ tipo: "dyno", cv: 1000, limpo: true, txt: "Puxe 1.000 cv limpos do motor no Dinamômetro" }],
     inicio: "h15_frio_inicio",
     fim: "h15_frio_fim",

@@ -48,6 +48,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O módulo compensou o frio sozinho." },
     { q: "tuca", t: "O pai levantou a cabeça, tu viu? Perguntou se era trovão." },
     { q: "tuca", t: "Amanhã é melhor de três contra o meu {car:fusca}. Dorme bem, que tem cobertor sobrando." },
+    { cena: "autodromo", cenario: "serra", periodo: "noite", palco: ["bia"] },
+    { q: "narr", t: "23h14. O rádio chama a Bia, e ela olha para você. Você puxa o cobertor." },
   ],
 
   h15_tuca_antes: [
