@@ -38,7 +38,7 @@ export const MISSOES_17: Missao[] = [
     id: "a17_flt",
     ato: 17,
     titulo: "Turbina: 1,000",
-    desc: "O Marcão apostou um churrasco que você não ganha uma etapa. No Brasileiro é uma turbina por carro. Inscrição na Secretaria.",
+    desc: "Sem uma etapa ganha, a placa volta para o Marcão. No Brasileiro é uma turbina por carro. Inscrição na Secretaria.",
     obj: [
       {
         tipo: "cba",
