@@ -13,7 +13,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "bras",
       t: "É o triplo do salário e o melhor box do país. O caminhão sai na segunda, às seis, com ou sem você.",
     },
-    { cena: "garagem", palco: ["bia", "seu_ze"] },
+    { cena: "garagem", palco: ["bia", "seu_ze", "bene"] },
     { q: "bia", t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?" },
     { q: "seu_ze", t: "Uma semana? E o caminhão vai ficar uma semana aí no meio da rua?" },
     { q: "bene", t: "E eu tiro a carreta por onde, gente?" },

@@ -39,7 +39,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "De novo, que no fim da reta não dá tempo de procurar." },
   ],
   h23_aovivo_fim: [
-    { cena: "autodromo", palco: ["marina"] },
+    { cena: "autodromo", palco: ["marina", "nico"] },
     { q: "narr", t: "A mão acha a alavanca sozinha. O paraquedas abre, e o cinto te segura pelo peito." },
     { q: "narr", t: "Você respira. Tenta lembrar das marchas e não lembra de nenhuma." },
     { q: "marina", t: "Um milhão de pessoas, gente! {apelido}, todo mundo quer saber: quem soldou?" },

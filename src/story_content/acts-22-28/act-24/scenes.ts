@@ -21,7 +21,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     },
   ],
   h24_cambio_fim: [
-    { cena: "garagem", palco: ["helio"] },
+    { cena: "garagem", palco: ["helio", "seu_ze"] },
     { q: "helio", t: "Tá {liberado|liberada}. Passa a marcha com a mão leve e de uma vez." },
     { q: "helio", t: "Se ele estalar, para o carro e traz de volta. A 300 por hora, câmbio quebrado trava as rodas." },
     { q: "helio", t: "Quem é que escuta o câmbio aqui?" },
@@ -29,7 +29,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
 
   h24_rolos_inicio: [
-    { cena: "dyno", palco: ["tedim"] },
+    { cena: "dyno", palco: ["tedim", "seu_ze", "nico"] },
     {
       q: "tedim",
       t: "Eu quero dois mil cavalos limpos, {fofo|fofa}! Uma vez eu arredondei pra um amigo, e o motor dele estourou.",
@@ -115,7 +115,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé assina na hora, sem olhar para o Nico." },
   ],
   h24_402_fim: [
-    { cena: "autodromo", palco: ["nelson", "nico"] },
+    { cena: "autodromo", palco: ["nelson", "nico", "seu_ze"] },
     { q: "narr", t: "Do verde até o freio você tenta escutar o câmbio, mas o motor cobre tudo." },
     { q: "seu_ze", t: "Nico, estalou?" },
     { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o câmbio do Seu Hélio, e não soltou nem uma lasca." },

@@ -112,7 +112,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
 
   h29_obra_inicio: [
-    { cena: "autodromo", palco: ["nelson", "ivone"] },
+    { cena: "autodromo", palco: ["nelson", "ivone", "valdir"] },
     { q: "narr", t: "Na cerca, o Doutor Valdir apita, e as onze vacas saem de cima da pista nova." },
     { q: "nelson", t: "Doutor, como é que elas obedecem ao senhor?" },
     { q: "valdir", t: "Ninguém nunca perguntou, mas eu sou doutor de vaca." },
