@@ -50,7 +50,7 @@ export const MISSOES_26: Missao[] = [
   {
     id: "a26_online",
     ato: 26,
-    titulo: "Nove torcedores",
+    titulo: "A senhora do rojão",
     desc: "A torcida da Ronquel quer ver uma corrida online. É opcional, e a história segue sem ela.",
     obj: [{ tipo: "online", txt: "Vença uma corrida online" }],
     inicio: "h26_online_inicio",

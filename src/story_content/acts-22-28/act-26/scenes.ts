@@ -11,7 +11,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Equipe de dois carros, {apelido}: o seu ProMod e um DT-C, pra estreia do Nico. Fala baixo, que ele ainda não...",
     },
-    { cena: "garagem", palco: ["nico", "seu_ze"] },
+    { cena: "garagem", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "nico", t: "Minha estreia? Minha? De correr?" },
     { q: "tio_beto", t: "De correr, menino. Só falta a gente contar pra sua mãe." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, {apelido}." },
