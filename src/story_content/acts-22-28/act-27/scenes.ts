@@ -6,7 +6,7 @@ const biaEmCasa = (): boolean => !biaCapitalH7();
 
 export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_viagem_inicio: [
-    { cena: "garagem", palco: ["bene"] },
+    { cena: "garagem", palco: ["bene", "tio_beto"] },
     {
       q: "narr",
       t: "O convite do maior desafio ProMod do país tem letra miúda: quem ganhar leva a Super Final para casa.",
@@ -63,11 +63,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "Na volta, sai vapor do escape. Queimou a junta do cabeçote, e faltam quarenta minutos." },
+    { q: "narr", t: "Na volta, sai vapor do escape. Queimou a junta do cabeçote, e falta uma hora." },
     { q: "seu_ze", t: "Tira tudo. Cada parafuso no pano, na ordem em que sair." },
-    { q: "narr", t: "O motor ainda queima a mão. Na hora de fechar, falta um parafuso no pano." },
-    { q: "nico", t: "Eram dez! Eu contei dez, Seu Zé! Eu contei duas vezes!" },
-    { q: "narr", t: "Estava embaixo do joelho dele. Faltam quatro minutos." },
+    { q: "narr", t: "A junta nova entra com o motor ainda queimando a mão. Faltam quatro minutos." },
+    { q: "narr", t: "O motor pega. O Seu Zé olha para o Nico. O Nico faz que sim." },
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
