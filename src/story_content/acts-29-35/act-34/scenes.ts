@@ -73,7 +73,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     {
       q: "narr",
-      t: "O Seu Avelino pergunta quanto custou cada carro. O da Nara, uma rifa. O do Tuca, nove invernos.",
+      t: "O Seu Avelino pergunta quanto custou cada carro. O da Nara, uma rifa. O do Tuca, um inverno.",
     },
     { q: "narr", t: "O pai do Tuca veio sem jornal. Da carteira dele sai a ponta de uma foto." },
     {
