@@ -14,6 +14,9 @@ export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
 export const pretoEmCasa = (): boolean => feita("a12_carcaca") && temModelo("soberano") && !correCom("soberano");
 /** The uncle's car, while it is only lent. */
 export const noCarroDoTio = (): boolean => S.cur === "fernao" && !feita("a5_lenda");
+/** Bia is in the player's team; leaving for the Capital counts for more than having joined before. */
+export const biaNaEquipe = (): boolean =>
+  !temFlag("h19_bia_capital") && (temFlag("h19_bia_fica") || temFlag("bia_equipe"));
 /** The race for the key, back in the Capital. */
 export const viuAbertura = (): boolean => temFlag("abertura_vista");
 

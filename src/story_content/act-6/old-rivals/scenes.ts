@@ -1,7 +1,7 @@
 import { S } from "../../../core";
 import { temModelo } from "../../../save";
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { biaNaEquipe } from "../../guards";
 
 export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn2_inicio: [
@@ -102,12 +102,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     {
       q: "bia",
       t: "Montei um sedã de madrugada, aqui mesmo. O Seu Zé apostou que solta alguma coisa.",
-      se: () => temFlag("bia_equipe"),
+      se: biaNaEquipe,
     },
     {
       q: "bia",
       t: "Terminei um sedã. O Seu Zé apostou que solta alguma coisa.",
-      se: () => !temFlag("bia_equipe"),
+      se: () => !biaNaEquipe(),
     },
     { q: "bia", t: "Se não soltar nada, ele deixa os gicleurs em ordem. Corre do meu lado?" },
   ],

@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { feita, temFlag } from "../../guards";
+import { biaNaEquipe, feita } from "../../guards";
 
 export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
@@ -113,12 +113,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     {
       q: "bia",
       t: "Ele quer 950 cv. Você faz a pressão e eu cuido do ponto?",
-      se: () => temFlag("bia_equipe"),
+      se: biaNaEquipe,
     },
     {
       q: "bia",
       t: "Passei pra devolver um alicate. Posso olhar o mapa dele também?",
-      se: () => !temFlag("bia_equipe"),
+      se: () => !biaNaEquipe(),
     },
   ],
   vd_valdir_derrota: [

@@ -1,18 +1,18 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { biaEquipeH7 } from "../bia-side";
+import { biaNaEquipe } from "../../guards";
 
 export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta uma ponta com uma mão só." },
     { q: "nico", t: "É o pacote ProMod! Posso ajudar a montar?" },
-    { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
-    { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaEquipeH7 },
+    { cena: "garagem", palco: ["bia"], se: biaNaEquipe },
+    { q: "bia", t: "O datalog do ProMod tem 128 canais. Nico, o da temperatura fica com você?", se: biaNaEquipe },
     {
       q: "seu_ze",
       t: "O datalog eu mesmo leio, e o vento eu corrijo pelo caderno da Bia. Onde a letra treme, meço de novo.",
-      se: () => !biaEquipeH7(),
+      se: () => !biaNaEquipe(),
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     {

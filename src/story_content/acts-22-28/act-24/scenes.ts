@@ -1,5 +1,6 @@
 import type { LinhaCena } from "../../../characters";
-import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
+import { biaNaEquipe } from "../../guards";
+import { biaCapitalH7 } from "../bia-side";
 
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
@@ -44,12 +45,12 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: 'O giro vem caindo. O Nico puxa a manga do Seu Zé, e o Seu Zé grita: "Estalou!"' },
     { q: "tedim", t: "{cv} cavalos! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
-    { q: "tedim", t: "Que ouvido você tem, Zé!", se: () => !biaEquipeH7() },
-    { cena: "dyno", palco: ["bia", "seu_ze"], se: biaEquipeH7 },
+    { q: "tedim", t: "Que ouvido você tem, Zé!", se: () => !biaNaEquipe() },
+    { cena: "dyno", palco: ["bia", "seu_ze"], se: biaNaEquipe },
     {
       q: "bia",
       t: "O senhor gritou antes do meu gráfico, Seu Zé! Que ouvido é esse?",
-      se: biaEquipeH7,
+      se: biaNaEquipe,
     },
     { q: "seu_ze", t: "Dá pro gasto." },
   ],

@@ -1,5 +1,6 @@
 import type { LinhaCena } from "../../../characters";
-import { biaCapitalH7, biaEquipeH7 } from "../bia-side";
+import { biaNaEquipe } from "../../guards";
+import { biaCapitalH7 } from "../bia-side";
 
 export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
@@ -65,8 +66,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai! Eu não falei? Eu não falei?!" },
     { q: "narr", t: "A xícara continua cheia." },
-    { cena: "dyno", palco: ["bia"], se: biaEquipeH7 },
-    { q: "bia", t: "Lembra do primeiro mapa, {apelido}? Deu 220, e eu fiquei toda boba.", se: biaEquipeH7 },
+    { cena: "dyno", palco: ["bia"], se: biaNaEquipe },
+    { q: "bia", t: "Lembra do primeiro mapa, {apelido}? Deu 220, e eu fiquei toda boba.", se: biaNaEquipe },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
     {
       q: "bia",

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { biaNaEquipe } from "../../guards";
 
 export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_inicio: [
@@ -104,12 +104,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     {
       q: "bia",
       t: "Minha mãe veio ver onde eu trabalho. Tá ali, com a bolsa no colo. Corre uma comigo?",
-      se: () => temFlag("bia_equipe"),
+      se: biaNaEquipe,
     },
     {
       q: "bia",
       t: "Minha mãe nunca me viu correr, e hoje ela veio. Tá ali, com a bolsa no colo. Corre uma comigo?",
-      se: () => !temFlag("bia_equipe"),
+      se: () => !biaNaEquipe(),
     },
     { q: "bia", t: "O sedã tá com turbina de 98. E pus paraquedas duplo, senão ela não deixava." },
   ],
