@@ -319,7 +319,7 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     if (!F || F.tipo) throw new Error(`${fase} isn't raced here`);
     const rival = aberta < 0 ? chefeGerado(F) : rivalCircuito(F, aberta);
     if (rival) correCircuito(F, aberta < 0 ? "chefe" : aberta, rival);
-    if (!race) passarDia();
+    if (!race) throw new Error(`the phase ${F.nome} is closed: ${bloqueios("livre", F.dist).join()}`);
   }
 
   /** Buys what the mission wants: the hull that is kept for the player, or any car that runs. */

@@ -14,8 +14,8 @@ import { poeModo } from "../shell";
  */
 const DIAS = Number(process.env["DIAS"] ?? 15);
 
-/** Weeks in which every race leaves the car as quick as it is. */
-const FESTIVAL = 5;
+/** Up to this act no class takes anything off the car. */
+const FESTIVAL = 4;
 
 beforeAll(montaSemPagina);
 
@@ -37,8 +37,9 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   expect(semanas.length).toBe(Math.floor(DIAS / 7));
   expect(semanas.map(({ vitorias }) => vitorias)).not.toContain(0);
   expect(semanas[1].caixa).toBeLessThan(25_000);
-  // A part that the story asks for may cost some hundredths, a class of the later acts seconds.
-  expect(semanas.slice(0, FESTIVAL).every(({ et }, i) => i === 0 || et <= semanas[i - 1].et + 0.05)).toBe(true);
+  const noFestival = semanas.filter(({ ato }) => ato <= FESTIVAL);
+  // A part that the story asks for may cost some hundredths.
+  expect(noFestival.every(({ et }, i) => i === 0 || et <= noFestival[i - 1].et + 0.05)).toBe(true);
   // The quickest of the avenue run 10.5 s.
   if (DIAS >= 30) expect(semanas[3].et).toBeLessThan(10.5);
 });

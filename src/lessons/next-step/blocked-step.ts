@@ -47,7 +47,7 @@ function usado(): Entrada | null {
 }
 
 /** The current car breaks a rule of the race, or may not run there at all. */
-function foraDaRegra(prova: Lugar): Entrada | null {
+export function foraDaRegra(prova: Lugar): Entrada | null {
   const { regras, dist, local } = prova;
   if (podeEntrar(S.cur, prova)) return null;
   const obra = passoDaObra(prova);
