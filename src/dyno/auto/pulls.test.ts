@@ -3,7 +3,7 @@ import { CARS, CAT, instalaCatalogo, mkBuild, PARTS } from "../../catalogue";
 import { type Build, ganchos, poeS, S, type Tune } from "../../core";
 import { puxadaConfere, type CarroDaBancada, type Encomenda, saveNovo } from "../../save";
 import { instalaMecanica } from "../../powertrain";
-import { defaultTune, dynoSweep, engineSpec, efRoda, perdaRoda } from "../../sim";
+import { defaultTune, dynoSweep, engineSpec, efRoda, mapaBase, perdaRoda } from "../../sim";
 import { aplicaPeca } from "../../workshop";
 import { conselhosDaPuxada } from "./advice";
 import { buscaGicleur } from "../tutor/setup-searches";
@@ -159,6 +159,16 @@ describe("what the report says", () => {
     const nitro = carro("flecha");
     const naMistura = puxa(nitro).map((p) => ({ ...p, lam: 0.56 })) as Puxada;
     expect(conselhos(nitro, naMistura).map(({ chip }) => chip)).not.toContain("Atenção");
+  });
+
+  it("a map lean at one end and rich at the other is made anew, once", () => {
+    const c = carro("fernao", { alim: "inj", ecu: "m1", bicos: "b24" });
+    c.t.injRpm = c.t.injRpm.map((v, i) => v + (i < 3 ? -25 : 30));
+    const passo = proximoPasso(c);
+    expect(passo?.txt).toBe("No Módulo, em MAPA BASE, aperte GERAR MAPA BASE.");
+    expect(passo?.efeito[0]).toBe("Protege o motor: mistura pobre fura pistão.");
+    mapaBase(c.id, c.b, c.t);
+    expect(proximoPasso(c)?.txt).not.toMatch(/MAPA BASE/);
   });
 
   it("no part is sold that the next step replaces, and what knocks at every timing gets a softer spring", () => {
