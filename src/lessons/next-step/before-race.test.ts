@@ -238,7 +238,8 @@ it("waits for parts on their way that will do: no whole stage is sold before the
 
 it("names the garage's quicker car to whoever sits in one that is far too slow", () => {
   buildOf("fernao").reserv = "cash";
-  S.owned.push("polux");
+  // A dragster is quicker still, and may not run on the street.
+  S.owned.push("polux", "flecha");
   S.builds["polux"] = mkBuild("polux");
   S.cur = "polux";
   expect(antesDoRafa()).toMatch(/^Essa é com o Fernão 1\.6: troque de carro/);

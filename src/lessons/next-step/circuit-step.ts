@@ -16,6 +16,7 @@ import { S } from "../../core";
 import { abrir, local } from "../../shell";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
+import { foraDaRegra } from "./blocked-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { antesDoRival, comContas, depoisDoRival } from "./quicker-rival";
@@ -69,7 +70,7 @@ export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1, vagas = V
   if (F.tipo) return null;
   if (F.insc > S.money) return passoDinheiro(F.insc, "a inscrição");
   const lugar = { local: F.local, regras: "livre", dist: F.dist };
-  const antes = passoDoPerigo(lugar) ?? passoDaFrente(lugar);
+  const antes = foraDaRegra(lugar) ?? passoDoPerigo(lugar) ?? passoDaFrente(lugar);
   if (antes) return antes;
   const [pior] = vagas
     .flatMap((vaga) => {

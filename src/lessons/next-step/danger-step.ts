@@ -161,7 +161,7 @@ export function passoDoPerigo(lugar: Lugar): Entrada | null {
     : (passoDoDesgaste(id) ??
         passoDosOutros(
           id,
-          pergunta("cambio", () => cambioQueAguenta(id, { b: copia(b), t: copia(t) })),
+          pergunta(`cambio|${lugar.regras}`, () => cambioQueAguenta(id, { b: copia(b), t: copia(t) }, lugar.regras)),
           pergunta("nitro", () => curaDoNitro(id, { b: copia(b), t: copia(t) })),
           pergunta("menos", () => pressaoQueOCambioAguenta(id, { b: copia(b), t: copia(t) })),
         ));

@@ -10,6 +10,7 @@ import { ativarMissao } from "../../story";
 import { fila } from "../../characters";
 import { MISSOES } from "../../events";
 import { conselhoCompras } from "../shopping-list/advisor";
+import { perdeuNaFase } from "./circuit-step";
 import { irAoPasso, proximoPasso } from "./guide";
 
 vi.mock("../../race/rival/rival-run", async (original) => ({
@@ -73,6 +74,10 @@ it("leads to a locked phase of the circuit by the one before it", () => {
   expect(proximoPasso().txt).toContain(antes);
   for (const { id } of FASES.slice(0, -1)) circFase(id).chefe = true;
   expect(proximoPasso().txt).toContain(ultima);
+  // Over 201 m a dragster may not start.
+  Object.assign(S, { owned: ["flecha", "fernao"], cur: "flecha" });
+  circFase(FASES[0].id).chefe = false;
+  expect(perdeuNaFase(FASES[0].id)?.txt).toMatch(/^Essa é com o Fernão/);
 });
 
 it("an injection kit for a turbo engine is bought with the injectors that feed it", () => {

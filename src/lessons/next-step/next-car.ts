@@ -120,7 +120,7 @@ function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<v
 /** One that is made for the strip alone, as it comes. */
 function* deFabrica(modelo: string, lugar: Lugar): Generator<void, OutroCarro | null> {
   const meu = S.owned.find((id) => modeloDe(id) === modelo);
-  if (lugar.dist !== 402 || (!meu && !carroLiberado(modelo))) return null;
+  if (lugar.dist !== 402 || lugar.local === "rua" || (!meu && !carroLiberado(modelo))) return null;
   const id = meu ?? modelo;
   const b = meu ? copia(buildOf(meu)) : defaultBuild(modelo);
   const t = meu ? copia(tuneOf(meu)) : defaultTune(modelo, b);

@@ -1,17 +1,18 @@
 import { caixaConv, PARTS } from "../../catalogue";
 import { type Build, S } from "../../core";
-import { menosPressaoEmPartes, peloModulo } from "../../dyno";
+import { menosPressaoEmPartes } from "../../dyno";
 import { capacidadeCx, type Perigo, perigosDoCarro, picoDeTorque, QUEBRA } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { engineSpec, SEM_TEMPO } from "../../sim";
+import { SEM_TEMPO } from "../../sim";
 import { compativel, pecasDe } from "../../workshop";
-import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
+import { acertoDaOficina, daPeca, limitaPressao, RESERVA } from "./car-step";
 import { type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
-import { type Pressao, pressaoEmBar } from "./more-boost";
+import type { Pressao } from "./more-boost";
 import { type CuraDoNitro, passoDoNitro } from "./nitrous-step";
 import { compraDe, comPorque } from "./part-step";
 import { GANHO, MELHOROU } from "./quicker-car";
+import { naRegra } from "./rule-search";
 import { type Entrada, irMexer } from "./ways";
 
 /** A gearbox that costs more time than this, s, lacks something else first: a clutch, mostly. */
@@ -49,12 +50,12 @@ export function quebraTodoCambio(id: Unidade, { b, t }: Montagem, antes: Montage
  * A gearbox, or other gears in it, for the engine's torque: the cheapest that costs no time. Where each does, a quick one,
  * and only for who may lose his own in the next run.
  */
-export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem): Generator<void, Peca | null> {
+export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem, regras = "livre"): Generator<void, Peca | null> {
   if (b.falta?.length) return null;
   const nm = picoDeTorque(id, b, t);
   if (nm <= capacidadeCx(id, b)) return null;
   const servem = cambiosQueHa(id, b)
-    .filter((p) => capacidadeCx(id, { ...b, [p.cat]: p.id }, NOVA) >= nm)
+    .filter((p) => capacidadeCx(id, { ...b, [p.cat]: p.id }, NOVA) >= nm && naRegra(regras, id, { b, t }, p))
     .map((p) => ({ ...p, custo: compraDe({ cat: p.cat, ids: [p.id] })?.custo ?? Number.POSITIVE_INFINITY }));
   // The one on the car is only worn.
   if (servem.some((p) => pecasDe(b)[p.cat] === p.id)) return null;
@@ -88,17 +89,6 @@ const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
   ...{ rotores: "turbo", escape: "alim", nitro: "nitro", garrafa: "nitro", agua: "radiador" },
 };
 
-const baixaPressao = (menos: Pressao): Entrada =>
-  peloModulo(engineSpec(S.cur, buildOf(S.cur)))
-    ? {
-        ...irMexer({ j: "modulo", pag: "boost" }),
-        txt: `Baixe a pressão alvo para no máximo ${pressaoEmBar(menos)} bar.`,
-      }
-    : {
-        ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }),
-        txt: `Baixe o parafuso da wastegate para ${menos.parafuso}.`,
-      };
-
 /** What else the race's card will call a danger. */
 export function passoDosOutros(
   id: Unidade,
@@ -121,7 +111,7 @@ export function passoDosOutros(
   const custo = cambio && compraDe({ cat: cambio.cat, ids: [cambio.id] })?.custo;
   if (cambio && custo !== undefined && custo !== null && custo + RESERVA <= S.money)
     return comPorque(porque, daPeca(cambio));
-  if (menos) return comPorque(porque, baixaPressao(menos));
+  if (menos) return comPorque(porque, limitaPressao(menos));
   // Nobody saves for what only wears.
   return cambio && picoDeTorque(id, b, t) > QUEBRA * capacidadeCx(id, b) ? comPorque(porque, daPeca(cambio)) : null;
 }

@@ -5,11 +5,12 @@ import { tr } from "../../i18n";
 import { regraDe, valeTempo } from "../../rules";
 import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
 import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
-import { impedeCorrer, pecasDe, planoInstalar } from "../../workshop";
+import { pecasDe, planoInstalar } from "../../workshop";
 import { acertadoNaPistarra } from "../paid-tune/shop-tune";
 import { motorPara } from "../shopping-list/advisor";
 import { type Pressao, pressaoDe } from "./more-boost";
 import type { OutroCarro } from "./next-car";
+import { podeEntrar } from "./other-car";
 import { PESO_MINIMO } from "./rule-search";
 import { alimentaMais } from "./stored-parts";
 import { alimenta, asDoCarro, com, fazBem, montado, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
@@ -86,7 +87,7 @@ export function* outroMaisRapido(lugar: Lugar, agora: number): Generator<void, U
   let [melhor, et]: [Unidade | null, number] = [null, agora - OUTRO_CARRO];
   for (const id of S.owned) {
     const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-    if (id === S.cur || impedeCorrer(id) || !pode(lugar, id, b, t)) continue;
+    if (id === S.cur || !podeEntrar(id, lugar)) continue;
     const dele = yield* tempoCom(b, t, lugar, id);
     if (dele < et) [melhor, et] = [id, dele];
   }

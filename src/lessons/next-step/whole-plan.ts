@@ -47,7 +47,7 @@ function* inteira(lugar: Lugar, pedida: Melhora): Generator<void, Melhora> {
   const seguranca = lugar.regras === "livre" ? [] : yield* faltaNaVistoria(pronto, lugar);
   // What may break in the first run is no part of a plan.
   const nm = picoDeTorque(id, b, pronto.t);
-  const cambio = nm > QUEBRA * capacidadeCx(id, b) ? yield* cambioQueAguenta(id, pronto) : null;
+  const cambio = nm > QUEBRA * capacidadeCx(id, b) ? yield* cambioQueAguenta(id, pronto, lugar.regras) : null;
   const mais = [...(tanque ? [tanque] : []), ...(cambio ? [cambio] : []), ...seguranca].filter(
     (p) => !r.pecas.some(({ cat }) => cat === p.cat),
   );
