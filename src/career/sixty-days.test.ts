@@ -26,10 +26,9 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   poeModo("hub");
   fila.push("intro");
   assisteCenas();
-  const { semanas, compras, presos, passos } = jogaNaMedia(DIAS, r, dialogo);
+  const { semanas, presos, passos } = jogaNaMedia(DIAS, r, dialogo);
   if (DIAS > 15) {
     console.table(semanas);
-    console.log("comprou para andar mais nos dias", compras.join(" "));
     console.log(presos.join("\n"));
     console.log(passos.map(({ dia, titulo, txt }) => `${dia} ${titulo}: ${txt}`).join("\n"));
   }

@@ -53,9 +53,9 @@ it("who has to beat a phase's boss hears of him, whoever else won there", { time
   S.flags["cba_podio"] = true;
   const o = { tipo: "chefe", fase: "f8", txt: "Vença o último da Lenda do 201" } as const;
   const passo = (): string => passoSemSaida<{ txt?: string }>({ txt: o.txt }, o).txt!;
-  // Nobody is sent to him in a car without any chance.
+  // Nobody is sent to him in a car without any chance, nor pays for parts that don't take it there.
   S.derrotas = { "f8:1": { n: 5, falta: 0.2, podia: 11 } };
-  expect(passo()).toMatch(/^Para chegar mais perto de O Fantasma de Pedra Alta/);
+  expect(passo()).toMatch(/^Nesse carro não tem mais peça que chegue lá\. Faltam R\$ .* de arrancada, que faz ≈ 5,/);
   S.derrotas["f8:chefe"] = { n: 1, falta: 3, podia: 11 };
   expect(passo()).toMatch(/^O Fantasma de Pedra Alta ganhou por 3,00 s/);
 });

@@ -284,14 +284,13 @@ export const planoContra = (nome: string, { local, regras }: Lugar): string => J
 
 /** The way to another car, and to the money for all of it. */
 export function passoDoOutroCarro(c: OutroCarro): Entrada {
+  const porque = "Nesse carro não tem mais peça que chegue lá.";
+  const [nome, et] = [nomeDoCarro(c), fmt2(c.et)];
   if (c.custo + RESERVA > S.money)
-    return passoDinheiro(c.custo + RESERVA, frase("o {0} de arrancada, que faz ≈ {1} s", nomeDoCarro(c), fmt2(c.et)));
+    return comPorque(porque, passoDinheiro(c.custo + RESERVA, frase("o {0} de arrancada, que faz ≈ {1} s", nome, et)));
   if (S.owned.includes(c.car)) return trocaPelo(c.car);
-  const passo = buscaCarro(c.car);
-  return comPorque(
-    `Nesse carro não tem mais peça que chegue lá. Um ${nomeDoCarro(c)} de arrancada faz ≈ ${fmt2(c.et)} s e sai por ${brl(c.custo)}, com as peças.`,
-    passo,
-  );
+  const tudo = `Um ${nome} de arrancada faz ≈ ${et} s e sai por ${brl(c.custo)}, com as peças.`;
+  return comPorque(porque, comPorque(tudo, buscaCarro(c.car)));
 }
 
 /** What the next thing to do depends on. */
@@ -311,10 +310,6 @@ export interface Condicoes {
 
 /** Kept for entry fees and repairs, reais. */
 export const RESERVA = 1000;
-
-/** So much money lies idle: whoever has it needn't wait for a defeat to spend it, reais. */
-const OCIOSO = 75_000;
-export const temDeSobra = (): boolean => S.money >= OCIOSO;
 
 /** Nobody spends more than this share of his money on a car that isn't the quicker one all the same. */
 const POUCO = 0.25;
@@ -356,13 +351,13 @@ export function passoDoReforco(
   if (corre !== false) return corre && null;
 
   const pecas = S.estoque.map((p) => p.cat + p.id);
-  const resto = [S.nivel, S.dificuldade, S.liberadas, pecas, S.entregas, S.owned, temDeSobra()];
+  const resto = [S.nivel, S.dificuldade, S.liberadas, pecas, S.entregas, S.owned];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
   const c = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   if (c?.troca) return trocaPelo(c.troca);
-  if (c?.semChance) seSobra = false;
+  if (c?.semChance && !semEsperar) seSobra = false;
   const outro = c?.carro;
-  if (outro && (outro.custo + RESERVA <= S.money || !c.reforcos?.length)) {
+  if (outro && (!seSobra || outro.custo + RESERVA <= S.money)) {
     const r: Melhora = { plano: "", pecas: outro.pecas, custo: outro.custo, rende: 1, chega: true };
     // Its plan waits for the car.
     if (outro.custo + RESERVA <= S.money)

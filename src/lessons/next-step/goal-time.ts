@@ -20,7 +20,6 @@ import {
   tempoAcertado,
   tempoCom,
 } from "./quicker-car";
-import { temDeSobra } from "./car-step";
 import { carroQueChega } from "./next-car";
 import { suspensaoAcertada } from "./suspension-tune";
 import { comTudo } from "./whole-plan";
@@ -72,12 +71,17 @@ function* motorETudoMais(
     });
 }
 
-/** What takes the current car to a time, with all that belongs to it. */
+/**
+ * What takes the player to a time, with all that belongs to it: the current car, or where its parts only come nearer, the
+ * cheapest that gets there. Nobody pays for tenths on the way to nowhere.
+ */
 export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const c = yield* comTudo(lugar, yield* oQueLeva(lugar, alvo));
   if (!c.reforcos || c.acerto || c.reforcos.some(({ chega }) => chega !== false)) return c;
-  // Parts that bring the car of today nearer cost less than another one.
-  const carro = temDeSobra() || !c.reforcos.length ? yield* carroQueChega(lugar, alvo) : null;
+  const comTodas = c.agora - Math.max(0, ...c.reforcos.map(({ tira = 0 }) => tira));
+  // A good start brings the rest.
+  if (comTodas <= alvo * AO_ALCANCE) return c;
+  const carro = yield* carroQueChega(lugar, alvo);
   return carro ? { ...c, carro } : c;
 }
 

@@ -75,17 +75,22 @@ export function* cadaVezMais(
   const comeco: Etapa = { m, et, pecas: [], custo: 0 };
   let e = yield* comMaisPressao(id, comeco, lugar);
   const etapas: Etapa[] = e === comeco ? [] : [e];
-  const ajudam = yield* pecasQueAjudam(id, e.m, lugar, e.et);
-  const tipos = new Set<string | undefined>();
-  for (const p of ajudam.toSorted((x, y) => y.rende - x.rende)) {
-    if (e.et <= alvo) break;
-    const mais = tipos.has(p.tipo) ? null : yield* acrescenta(id, e, lugar, p);
-    if (!mais) continue;
-    tipos.add(p.tipo);
-    e = mais;
-    etapas.push(e);
+  // Of each kind one part at a time: the next one is judged by the car that this makes.
+  let cheia = e;
+  for (let antes: Etapa | null = null; e !== antes && cheia.et > alvo; ) {
+    antes = e;
+    const ajudam = yield* pecasQueAjudam(id, e.m, lugar, e.et);
+    const tipos = new Set<string | undefined>();
+    for (const p of ajudam.toSorted((x, y) => y.rende - x.rende)) {
+      if (e.et <= alvo) break;
+      const mais = tipos.has(p.tipo) ? null : yield* acrescenta(id, e, lugar, p);
+      if (!mais) continue;
+      tipos.add(p.tipo);
+      e = mais;
+      etapas.push(e);
+    }
+    if (e !== antes) cheia = e.et > alvo ? yield* comMaisPressao(id, e, lugar) : e;
   }
-  const cheia = e.et > alvo && etapas.length ? yield* comMaisPressao(id, e, lugar) : e;
   if (cheia !== e) etapas.push(cheia);
   if (etapas.length) etapas[etapas.length - 1] = yield* semSobra(id, m, cheia, lugar, alvo);
   return etapas.map((etapa) => {

@@ -1,18 +1,20 @@
-import { CARS, defaultBuild, mkBuild, part, soPista } from "../../catalogue";
-import { type Build, linha, modeloDe, S } from "../../core";
+import { CARS, defaultBuild, mkBuild, part, PARTS, soPista } from "../../catalogue";
+import { type Build, modeloDe, S, type Tune } from "../../core";
 import { MOLDES_CBA } from "../../events";
+import { capacidadeCx, perigosDoAcerto, picoDeTorque } from "../../powertrain";
 import { completaBuild, regraDe, rivalDe } from "../../rules";
-import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { acertoSuspEmPartes, compostoDe, copia, defaultTune, safeTune } from "../../sim";
+import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { acertoSuspEmPartes, avisosReserv, compostoDe, copia, defaultTune, safeTune } from "../../sim";
 import { carroLiberado, pecasDe, planoInstalar, precoCarro } from "../../workshop";
 import { alimenta, asDoCarro, type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
-import { maisPressao } from "./more-boost";
+import { comPressao, maisPressao, pressaoDe } from "./more-boost";
 import { type Lugar, pode, PROTEGIDO, tempoCom } from "./quicker-car";
 import { precoDeTodas } from "./part-step";
 import { lastroPara } from "./rule-search";
 import { alimentaMais } from "./stored-parts";
+import { comOQuePedem } from "./whole-plan";
 
-/** Drivers of the story whose cars are known to run, the cheapest first: anybody can build one like it. */
+/** Drivers of the story whose cars are known to run: anybody can build one like it. */
 const MODELOS = [
   ...["marcao3", "valdir10", "marcao17", "bia19", "bras", "vitor19", "vitor21", "marcao27"],
   ...["vitor27", "bia32", "bia27", "valdir34"],
@@ -45,7 +47,7 @@ const CATS = [
   ...["alivioCab", "fibra", "barra", "gaiola", "para", "kitSeg"],
 ];
 
-/** A whole car for the money that lies idle. */
+/** A whole car that gets where the current one doesn't, or what makes it do so. */
 export interface OutroCarro {
   /** The player's own, or the model that the dealer has. */
   car: Unidade;
@@ -55,43 +57,71 @@ export interface OutroCarro {
   et: number;
 }
 
-/** Such cars that may run there: those of a national class first, as its drivers build them. */
-function modelosDe({ regras }: Lugar): readonly Modelo[] {
-  const { carros = [], b } = linha(MOLDES_CBA, regras) ?? {};
-  const daClasse = carros.map((car) => {
+/** A national class's cars, as its drivers build them: those that the player has, else the first model. */
+function daClasse(cat: string): readonly Modelo[] {
+  const { carros, b } = MOLDES_CBA[cat];
+  if (!b) return [];
+  const tidos = carros.filter((modelo) => S.owned.some((id) => modeloDe(id) === modelo));
+  return (tidos.length ? tidos : carros.slice(0, 1)).map((car) => {
     const dele = mkBuild(car, copia(b));
     completaBuild(car, dele);
     return { car, b: dele };
   });
-  return [...(b ? daClasse : []), ...MODELOS.map(rivalDe)];
+}
+
+/** Such cars, those of the race's own class first. */
+function modelosDe({ regras }: Lugar): readonly Modelo[] {
+  const classes = Object.keys(MOLDES_CBA).toSorted((x, y) => Number(y === regras) - Number(x === regras));
+  return [...classes.flatMap(daClasse), ...MODELOS.map(rivalDe)];
 }
 
 /** Set up for the run: the engine, the tyres, the coilovers, and as much boost as it bears. */
-export function* noPonto(id: Unidade, { b, t }: Montagem, lugar: Lugar): Generator<void, number> {
+function* acertado(id: Unidade, { b, t }: Montagem, lugar: Lugar): Generator<void, { t: Tune; et: number }> {
   const psi = compostoDe(b.pneu).ideal;
   const pronto = yield* acertoSuspEmPartes(id, b, safeTune(id, b, { ...copia(t), psi }), { piloto: "assistido" });
-  let et = yield* tempoCom(b, pronto, lugar, id);
+  let melhor = { t: pronto, et: yield* tempoCom(b, pronto, lugar, id) };
   for (const mais of maisPressao(id, b, pronto)) {
-    const acertado = safeTune(id, b, mais);
-    if (!motorEmPerigo(id, b, acertado)) et = Math.min(et, yield* tempoCom(b, acertado, lugar, id));
+    const subido = safeTune(id, b, mais);
+    const et = motorEmPerigo(id, b, subido) ? melhor.et : yield* tempoCom(b, subido, lugar, id);
+    if (et < melhor.et) melhor = { t: subido, et };
   }
-  return et;
+  return melhor;
 }
 
+/** What a car then runs, s. */
+export function* noPonto(id: Unidade, m: Montagem, lugar: Lugar): Generator<void, number> {
+  return (yield* acertado(id, m, lugar)).et;
+}
+
+/** A car that is to be built, from one of the player's or from a new one. */
+interface Projeto {
+  id: Unidade;
+  antes: Montagem;
+  m: Montagem;
+  pecas: readonly Peca[];
+}
+
+const tem = (id: Unidade): boolean => S.owned.includes(id);
+
+/** Still to be paid for all of it, reais. */
+const custoDe = ({ id, antes, pecas }: Projeto): number =>
+  precoDeTodas(id, antes.b, pecas) + (tem(id) ? 0 : precoCarro(id));
+
 /** One of them, part after part in an order in which they go on; null when something of it can't be had. */
-function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<void, OutroCarro | null> {
+function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<void, Projeto | null> {
   const meu = S.owned.find((id) => modeloDe(id) === modelo);
   if (!meu && !carroLiberado(modelo)) return null;
   const id = meu ?? modelo;
   const b0 = meu ? copia(buildOf(meu)) : defaultBuild(modelo);
-  let m: Montagem = { b: b0, t: meu ? copia(tuneOf(meu)) : defaultTune(modelo, b0) };
+  const antes: Montagem = { b: b0, t: meu ? copia(tuneOf(meu)) : defaultTune(modelo, b0) };
+  let m = antes;
   let faltam = CATS.flatMap((cat) => {
     const peca = pecasDe(dele)[cat];
     return peca && peca !== pecasDe(b0)[cat] && part(cat, peca)?.preco ? [{ cat, id: peca }] : [];
   });
   const pecas: Peca[] = [];
-  for (let antes = -1; faltam.length !== antes; ) {
-    antes = faltam.length;
+  for (let restavam = -1; faltam.length !== restavam; ) {
+    restavam = faltam.length;
     for (const p of faltam) {
       const { erro, passos } = planoInstalar(id, p.cat, p.id, m.b);
       // A car that has the larger pump keeps it.
@@ -111,10 +141,7 @@ function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<v
   if (!pode(lugar, id, b, t)) return null;
   const todas = asDoCarro(b, [...pecas, ...comida.pecas]);
   // The car in use as it stands: that is known not to get there.
-  if (id === S.cur && !todas.length) return null;
-  const aPagar = precoDeTodas(id, b0, todas);
-  const et = yield* noPonto(id, comida.m, lugar);
-  return { car: id, pecas: todas, custo: aPagar + (meu ? 0 : precoCarro(modelo)), et };
+  return id === S.cur && !todas.length ? null : { id, antes, m: comida.m, pecas: todas };
 }
 
 /** One that is made for the strip alone, as it comes. */
@@ -128,12 +155,88 @@ function* deFabrica(modelo: string, lugar: Lugar): Generator<void, OutroCarro | 
   return { car: id, pecas: [], custo: meu ? 0 : precoCarro(modelo), et: yield* tempoCom(b, t, lugar, id) };
 }
 
-/** The cheapest car that reaches a time where no part takes the current one there. */
-export function* carroQueChega(lugar: Lugar, alvo: number): Generator<void, OutroCarro | null> {
-  for (const m of modelosDe(lugar)) {
-    const c = yield* comoODele(m, lugar);
-    if (c && c.et <= alvo) return c;
+/** What costs less isn't worth a try to do without, reais. */
+const BARATA = 1000;
+
+const precoDe = ({ cat, id }: Peca): number => part(cat, id)?.preco ?? 0;
+
+/** Condition of a new gearbox, %, and how much of what it takes is planned with. */
+const NOVO = 100;
+const FOLGA = 0.95;
+
+/** What may stop a car that is built and set like that. */
+const perigos = (id: Unidade, b: Build, t: Tune): readonly string[] => [
+  ...perigosDoAcerto(id, b, t).map(({ k }) => k),
+  ...avisosReserv(id, b, t).map(() => "reserv"),
+];
+
+/** A lesser gearbox than that of another build, and the torque is too much for it. */
+function cambioFraco(id: Unidade, { b, t }: Montagem, outro: Build): boolean {
+  const aguenta = capacidadeCx(id, b, NOVO);
+  return aguenta < capacidadeCx(id, outro, NOVO) && picoDeTorque(id, b, t) > FOLGA * aguenta;
+}
+
+/** Its owner built it to be quicker than anybody has to be: what the goal doesn't need stays away, the dearest first. */
+function* semLuxo(cheio: Projeto, lugar: Lugar, alvo: number): Generator<void, OutroCarro> {
+  const { id, antes } = cheio;
+  const feito = yield* acertado(id, cheio.m, lugar);
+  const { sus, suspD, suspT, lastro } = feito.t;
+  const pressao = pressaoDe(feito.t);
+  const ja = perigos(id, cheio.m.b, feito.t);
+  let [{ pecas }, { et }] = [cheio, feito];
+  const basta = function* (sem: readonly Peca[]): Generator<void, boolean> {
+    const novas = comOQuePedem(id, antes, sem);
+    if (custoDe({ ...cheio, pecas: novas }) >= custoDe({ ...cheio, pecas })) return false;
+    const { b, t: deSaida } = novas.reduce((m, p) => montado(id, m, p), antes);
+    const acerto = { ...deSaida, psi: compostoDe(b.pneu).ideal, sus, suspD, suspT, lastro };
+    const t = safeTune(id, b, comPressao(acerto, pressao));
+    if (!pode(lugar, id, b, t)) return false;
+    const corre = yield* tempoCom(b, t, lugar, id);
+    if (corre > alvo || perigos(id, b, t).some((k) => !ja.includes(k))) return false;
+    if (cambioFraco(id, { b, t }, cheio.m.b)) return false;
+    [pecas, et] = [novas, corre];
+    return true;
+  };
+  for (const p of cheio.pecas.toSorted((x, y) => precoDe(y) - precoDe(x))) {
+    // Only races with rules are inspected.
+    if (precoDe(p) < BARATA || (p.cat in PROTEGIDO && lugar.regras !== "livre")) continue;
+    if (yield* basta(pecas.filter((q) => q.cat !== p.cat))) continue;
+    const menores = PARTS[p.cat]
+      .filter((q) => !q.oculto && q.preco > 0 && q.preco < precoDe(p) && liberadaNv(p.cat, q))
+      .toSorted((x, y) => y.preco - x.preco);
+    for (const { id: menor } of menores)
+      if (!(yield* basta(pecas.map((q) => (q.cat === p.cat ? { cat: p.cat, id: menor } : q))))) break;
   }
+  return { car: id, pecas, custo: custoDe({ ...cheio, pecas }), et };
+}
+
+/** What such a car costs as its owner has it, reais. */
+function lista({ car, b }: Modelo): number {
+  const meu = S.owned.find((id) => modeloDe(id) === car);
+  const ja = meu ? pecasDe(buildOf(meu)) : {};
+  const pecas = CATS.map((cat) => ({ cat, id: pecasDe(b)[cat] ?? "" }));
+  const aPagar = pecas.filter(({ cat, id }) => ja[cat] !== id && !qtdEstoque(cat, id));
+  return aPagar.reduce((soma, p) => soma + precoDe(p), meu ? 0 : precoCarro(car));
+}
+
+/** Without its luxury a car still costs this share of it. */
+const ENXUTO = 0.75;
+
+/** The cheapest car that reaches a time, built from one of the player's or from a new one. */
+export function* carroQueChega(lugar: Lugar, alvo: number): Generator<void, OutroCarro | null> {
+  // Whoever only has to keep a rule builds what its drivers have.
+  const soRegra = alvo === Number.POSITIVE_INFINITY;
+  const modelos = modelosDe(lugar);
+  let melhor: OutroCarro | null = null;
+  for (const m of soRegra ? modelos : modelos.toSorted((x, y) => lista(x) - lista(y))) {
+    if (melhor && (soRegra || ENXUTO * lista(m) >= melhor.custo)) break;
+    const p = yield* comoODele(m, lugar);
+    const et = p ? yield* noPonto(p.id, p.m, lugar) : alvo;
+    if (!p || et > alvo) continue;
+    const c = soRegra ? { car: p.id, pecas: p.pecas, custo: custoDe(p), et } : yield* semLuxo(p, lugar, alvo);
+    if (!melhor || c.custo < melhor.custo) melhor = c;
+  }
+  if (melhor) return melhor;
   for (const modelo of Object.keys(CARS).filter((id) => soPista(id))) {
     const c = yield* deFabrica(modelo, lugar);
     if (c && c.et <= alvo) return c;

@@ -129,7 +129,7 @@ it("a time out of reach: what the car runs and lacks is said ahead of the parts 
     Object.assign(S, { dificuldade, money, nivel: 4 });
     return passoDoTempo(7.8, { local: "pista", regras: "livre" })!.txt!;
   };
-  expect(diz("facil", 9000)).toMatch(
+  expect(diz("facil", 50_000)).toMatch(
     /^O carro faz ≈ 1\d,\d\d s e a meta é 7,80 s: falta potência ou tração\. Para chegar /,
   );
   expect(diz("normal", 0)).toMatch(

@@ -10,16 +10,7 @@ import { doPlacar } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { tempoAgora } from "./begun-plan";
-import {
-  type Condicoes,
-  AS_PECAS,
-  daPeca,
-  emPecas,
-  type Fala,
-  passoDoReforco,
-  planoContra,
-  temDeSobra,
-} from "./car-step";
+import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
 import { ateOndeDa } from "./danger-step";
 import { contas } from "./goal-time";
 import { type Contas, type Lugar, outroMaisRapido, pecaNova } from "./quicker-car";
@@ -56,11 +47,8 @@ const FAVORITO = 0.1;
 /** From this chance on nobody spends money before the race. */
 const SEGURO = 0.7;
 
-/** Further behind than this, a car isn't made ready in one night. */
-const LONGE = 1.1;
-
 /** Further behind than this nobody is sent to a race at all. */
-const SEM_CHANCE = 1.3;
+const SEM_CHANCE = 1.1;
 
 /** Whom the player is to race, and what that car runs, s. */
 export interface Adversario {
@@ -129,15 +117,12 @@ function pelasContas(
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa) - aMais;
     const meu = yield* tempoDoCarroEmPartes(local, null, dist);
     // Another car of the garage costs nothing.
-    const troca = meu > alvo * LONGE ? yield* outroMaisRapido(onde, meu) : null;
+    const troca = meu > alvo * SEM_CHANCE ? yield* outroMaisRapido(onde, meu) : null;
     if (troca) return { alvo, agora: meu, dele, reforcos: null, troca };
     const agora = como.seSobra ? meu : Number.POSITIVE_INFINITY;
-    const longe = agora > alvo * LONGE;
-    const semChance = agora > alvo * SEM_CHANCE;
-    if (semChance || (longe && temDeSobra() && !como.soSemChance))
-      return { ...(yield* contas(onde, alvo)), dele, ...(semChance && { semChance }) };
+    if (agora > alvo * SEM_CHANCE) return { ...(yield* contas(onde, alvo)), dele, semChance: true };
     if (como.soSemChance) return { alvo, agora, dele, reforcos: null };
-    if (como.seSobra && (longe || chanceContra(dele, agora + deixa) >= SEGURO)) {
+    if (como.seSobra && chanceContra(dele, agora + deixa) >= SEGURO) {
       const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, onde);
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }

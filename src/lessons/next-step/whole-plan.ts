@@ -22,13 +22,14 @@ export function* faltaNaVistoria({ b, t }: Montagem, { local, dist }: Lugar): Ge
   return falta.map(({ cat, min }) => ({ cat, id: min }));
 }
 
-/** Parts with those that have to go on before them: injectors ask for an injection. */
-function comAsDeAntes(id: Unidade, pecas: readonly Peca[]): Peca[] {
-  let m: Montagem = { b: buildOf(id), t: tuneOf(id) };
+/** Parts for a car with all that they ask for: injectors an injection, a double turbo its intercooler. */
+export function comOQuePedem(id: Unidade, antes: Montagem, pecas: readonly Peca[]): Peca[] {
+  let m = antes;
   const todas = pecas.flatMap((p) => {
-    const antes = planoInstalar(id, p.cat, p.id, m.b).extras.filter((q) => (part(q.cat, q.id)?.preco ?? 0) > 0);
+    const { erro, passos } = planoInstalar(id, p.cat, p.id, m.b);
     m = montado(id, m, p);
-    return [...antes.map(({ cat, id: peca }) => ({ cat, id: peca })), p];
+    const pagas = passos.filter((q) => q.id !== p.id && (part(q.cat, q.id)?.preco ?? 0) > 0);
+    return erro ? [p] : [...pagas.map(({ cat, id: peca }) => ({ cat, id: peca })), p];
   });
   return asDoCarro(m.b, todas);
 }
@@ -37,7 +38,7 @@ function comAsDeAntes(id: Unidade, pecas: readonly Peca[]): Peca[] {
 function* inteira(lugar: Lugar, pedida: Melhora): Generator<void, Melhora> {
   if (pedida.plano === undefined) return pedida;
   const id = S.cur;
-  const r = { ...pedida, pecas: comAsDeAntes(id, pedida.pecas) };
+  const r = { ...pedida, pecas: comOQuePedem(id, { b: buildOf(id), t: tuneOf(id) }, pedida.pecas) };
   const { b, t } = r.pecas.reduce((m, p) => com(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
   const subido = comPressao(t, r.pressao);
   const pronto = { b, t: safeTune(id, b, copia(subido)) };
