@@ -53,7 +53,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Só no freio você deixa de ouvir as duas." },
     { q: "marcao", t: "Tá, leva a placa. Mas leva logo, antes que as meninas cheguem da escola." },
-    { q: "marcao", t: "Mas se você não ganhar uma etapa do Brasileiro, {apelido}, eu pego ela de volta!" },
+    { q: "marcao", t: "Mas placa minha não fica em parede de quem nunca ganhou etapa do Brasileiro, {apelido}!" },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

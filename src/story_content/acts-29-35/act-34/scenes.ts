@@ -76,6 +76,9 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "O Seu Avelino pergunta quanto custou cada carro. O da Nara, uma rifa. O do Tuca, um inverno.",
     },
     { q: "narr", t: "O pai do Tuca veio sem jornal. Da carteira dele sai a ponta de uma foto." },
+    { q: "narr", t: "A senhora de Vila Faísca trouxe o rojão no colo, no ônibus." },
+    { q: "voce", t: "Saiu faísca, dona. Eu vi." },
+    { q: "narr", t: '"Eu também vi", ela fala. "Só faltava você."' },
     {
       q: "nelson",
       t: "Quem sobrar hoje corre amanhã contra o Vítor, o campeão do ano passado.",

@@ -37,6 +37,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
     { q: "bras", t: "Eu tenho doze pessoas, um caminhão e nenhum plano contra um bolo." },
     { q: "narr", t: "Na primeira fila, o Seu Osório está sentado entre os dois filhos, com uma lata de tinta." },
+    { q: "voce", t: "Seu Osório, eu apostei o seu metro de pista." },
+    { q: "narr", t: '"Apostou", ele fala. "Agora vai lá e traz de volta."' },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor"] },
