@@ -1,4 +1,4 @@
-import { categoriaCarro, buildOf, salvar, tuneOf, type Unidade } from "../../../save";
+import { categoriaCarro, buildOf, tuneOf, type Unidade } from "../../../save";
 import {
   abrirFotoCarro,
   nomeDaTinta,
@@ -18,6 +18,7 @@ import { botao, nota } from "../../panels/notice";
 import { valorVendaCarro } from "../car-value";
 import { faltaNoCarro, textoFalta } from "../missing-items";
 import { venderCarro } from "../sell-car";
+import { usaCarro } from "./slot-cards";
 
 const chip = (texto: Filho, tom = ""): HTMLElement => el("span", { class: `chip ${tom}`.trim() }, texto);
 
@@ -92,11 +93,10 @@ function pintura(car: Unidade, b: Build): HTMLElement {
 }
 
 function vaiAoCofre(car: Unidade): void {
-  if (S.cur !== car) {
-    S.cur = car;
-    salvar();
-  }
-  abrir("oficina");
+  if (S.cur !== car) usaCarro(car);
+  const abre = (): void => abrir("oficina");
+  if (ganchos.fila?.length) ganchos.tocarFila?.(abre);
+  else abre();
 }
 
 function acoes(car: Unidade): Filho[] {

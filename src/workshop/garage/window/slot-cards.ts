@@ -17,18 +17,22 @@ export function estadoNaVaga(car: Unidade): readonly [tom: "pe" | "al", texto: s
   return motivoObra(car) ? ["al", "Na funilaria"] : null;
 }
 
+export function usaCarro(car: Unidade): void {
+  S.cur = car;
+  salvar();
+  ganchos.somUi?.("engate");
+  // What a mission wants may be on this one already.
+  ganchos.progresso?.("estado", {});
+}
+
 function escolhe(car: Unidade): void {
   janelaArgs["sel"] = car;
-  if (car !== S.cur) {
-    S.cur = car;
-    salvar();
-    ganchos.somUi?.("engate");
-    // What a mission wants may be on this one already.
-    ganchos.progresso?.("estado", {});
-    depoisDaCompra("carros");
+  if (car === S.cur) {
+    refresh();
     return;
   }
-  refresh();
+  usaCarro(car);
+  depoisDaCompra("carros");
 }
 
 const numero = (vaga: number): HTMLElement => el("small", { class: "vaga-n" }, `VAGA ${vaga}`);
