@@ -43,12 +43,15 @@ export function cartoesDoQuadro(filtro: FiltroDoQuadro): CartoesDoQuadro {
   };
 }
 
-/** A group in its order: where the next step's own flyer hangs, it comes first, and nobody else calls. */
-export function naOrdem({ grupos }: CartoesDoQuadro, grupo: keyof CartoesDoQuadro["grupos"]): NoQuadro[] {
+/**
+ * A group in its order: where the next step's own flyer hangs, it comes first, and nobody else calls. `fora`: that step is
+ * done elsewhere.
+ */
+export function naOrdem({ grupos }: CartoesDoQuadro, grupo: keyof CartoesDoQuadro["grupos"], fora = false): NoQuadro[] {
   const pedidos = ganchos.missaoPrincipal?.()?.obj ?? [];
   const doPasso = ({ objetivo }: Panfleto): boolean => !!objetivo && pedidos.includes(objetivo);
-  const temOPasso = Object.values(grupos).flat().some(doPasso);
+  const outroChama = fora || Object.values(grupos).flat().some(doPasso);
   return grupos[grupo]
     .toSorted((a, b) => Number(doPasso(b)) - Number(doPasso(a)))
-    .map((p) => ({ ...p, pri: p.pri && (!temOPasso || doPasso(p)) }));
+    .map((p) => ({ ...p, pri: p.pri && (!outroChama || doPasso(p)) }));
 }

@@ -48,8 +48,7 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   if (ganchos.agendaLiberada?.())
     barra.append(el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"));
   // After a race or a job the board opens by itself, over the hub's card.
-  const pp = comMissao(filtro) ? null : protege("quadro: passo", () => ganchos.proximoPasso?.());
-  if (pp && !passoNoQuadro(pp, filtro))
+  if (!comMissao(filtro) && passoFora(filtro))
     barra.append(el("button", { class: "adiante", type: "button", onclick: vaiAoPasso }, "Próximo passo ▶"));
   return barra;
 }
@@ -85,9 +84,16 @@ function* encheEmPartes(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Generator<v
 
 const GRUPOS = ["historia", "pista", "rua", "servico"] as const;
 
+/** The next step isn't on the board. */
+function passoFora(filtro: FiltroDoQuadro): boolean {
+  const pp = protege("quadro: passo", () => ganchos.proximoPasso?.());
+  return !!pp && !passoNoQuadro(pp, filtro);
+}
+
 function cortica(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Filho[] {
+  const fora = passoFora(filtro);
   return GRUPOS.map((g) => {
-    const folhas = naOrdem(q, g).map((p) => panfleto(p, p.grupo));
+    const folhas = naOrdem(q, g, fora).map((p) => panfleto(p, p.grupo));
     if (g === "pista" && q.escada) folhas.unshift(q.escada);
     if (!folhas.length) return null;
     return [
