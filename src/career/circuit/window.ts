@@ -29,7 +29,6 @@ import {
 } from "./standing";
 import {
   chanceVitoria,
-  FAVORITO,
   rotuloChance,
   tempoDeleEmPartes,
   tempoDeleSabido,
@@ -271,16 +270,10 @@ const caixaDoChefe = (F: FaseDeCorrida, chama: boolean): HTMLElement =>
     acaoDoChefe(F, chama),
   );
 
-/** Of the races without a star the dearest one that the player should win, else the first; the boss counts on its own. */
-function proximaCorrida(F: FaseDeCorrida): number | null {
+/** Of the races without a star the one whose driver the next step names, else the first; the boss counts on its own. */
+function proximaCorrida(F: FaseDeCorrida, passo: PassoGuia | null): number | null {
   const abertas = Array.from({ length: CIRC_SLOTS }, (_, slot) => slot).filter((slot) => !jaVenceuCirc(F, slot));
-  return abertas.findLast((slot) => (chance(perfilRival(F, slot), F) ?? 0) >= FAVORITO) ?? abertas[0] ?? null;
-}
-
-/** What the hub would do before any race here. */
-function passoForaDaqui(): PassoGuia | null {
-  const pp = protege("circuito: próximo passo", () => ganchos.proximoPasso?.());
-  return pp && pp.obj !== null ? pp : null;
+  return abertas.find((slot) => passo?.txt.includes(perfilRival(F, slot).nome)) ?? abertas[0] ?? null;
 }
 
 const botaoDoPasso = ({ txt }: PassoGuia): HTMLElement =>
@@ -293,8 +286,10 @@ const botaoDoPasso = ({ txt }: PassoGuia): HTMLElement =>
   );
 
 function corridas(F: FaseDeCorrida): Filho {
-  const antes = passoForaDaqui();
-  const proxima = proximaCorrida(F);
+  const passo = protege("circuito: próximo passo", () => ganchos.proximoPasso?.()) ?? null;
+  // What the hub would do before any race here.
+  const antes = passo?.obj === null ? null : passo;
+  const proxima = proximaCorrida(F, passo);
   return [
     antes && botaoDoPasso(antes),
     el(
