@@ -1,4 +1,4 @@
-import { cilDe, defaultBuild, PARTS, part, tracaoDe } from "../../catalogue";
+import { CAT, cilDe, defaultBuild, PARTS, part, tracaoDe } from "../../catalogue";
 import { tempoParaEmpatar } from "../../career";
 import { type Build, rng } from "../../core";
 import { ETAPAS_TEMPORADA, MOLDES_CBA, pilotoCBAEmPartes, temporadaSalva } from "../../events";
@@ -17,6 +17,8 @@ export interface ClasseAoAlcance {
   cat: string;
   pecas: readonly Peca[];
   custo: number;
+  /** Something on the car is forbidden there, and comes off for nothing. */
+  tira: boolean;
   /** Ballast to be set, kg; 0 when it is there. */
   lastro: number;
   /** What the car runs once it is set up, and what it takes against the drivers of the class, s. */
@@ -64,6 +66,19 @@ function* comComida(
   return comida && [comida.m, asDoCarro(comida.m.b, [...pecas, ...comida.pecas])];
 }
 
+/** Without what a class forbids and its drivers don't have: it comes off for nothing. */
+function semProibidas(id: Unidade, cat: string, antes: Montagem): Montagem {
+  let m = antes;
+  for (const [tipo] of CAT) {
+    const nada = PARTS[tipo].find(({ preco, oculto }) => !preco && !oculto)?.id;
+    if (tipo in (MOLDES_CBA[cat].b ?? {}) || !nada || !part(tipo, pecasDe(m.b)[tipo])?.preco) continue;
+    if (planoInstalar(id, tipo, nada, m.b).erro) continue;
+    const sem = com(id, m, { cat: tipo, id: nada });
+    if (contraORegulamento(cat, id, sem).length < contraORegulamento(cat, id, m).length) m = sem;
+  }
+  return m;
+}
+
 /** The car as the inspection lets it through, with parts that the drivers of the class have; null when it doesn't. */
 function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | null> {
   const { carros, b: molde = {} } = MOLDES_CBA[cat];
@@ -83,7 +98,9 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
   }
   const inteiro = yield* comComida(id, m, pecas);
   if (!inteiro) return null;
-  [m, pecas] = inteiro;
+  pecas = inteiro[1];
+  m = semProibidas(id, cat, inteiro[0]);
+  const tira = m !== inteiro[0];
   for (const { cat: k, min } of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta) {
     const p = { cat: k, id: min };
     if (!temNaLoja(id, m, p)) continue;
@@ -97,7 +114,7 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
   const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
   if (!Number.isFinite(et)) return null;
   const alvo = tempoParaEmpatar(difAtual().et * (yield* tempoDosPilotos(cat))) - deixaNaPista();
-  return { cat, pecas, custo, lastro, et, alvo };
+  return { cat, pecas, custo, tira, lastro, et, alvo };
 }
 
 /** A car that lacks less than this on the drivers of a class soon fights for the podium, s. */

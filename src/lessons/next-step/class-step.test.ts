@@ -53,6 +53,8 @@ it("leads the festival's winner into a class of the national series", { timeout:
     ...{ bloco: "1.8", comando: "c290", alim: "inj", ecu: "m3", turbo: "t58", wg: "m14", ic: "front", bicos: "b80" },
     ...{ bomba: "dupla", comb: "etanol", ign: "bobinas", emb: "cer", cambio: "competicao", pneu: "slick", peso: "p60" },
     ...{ internos: "forj4", kitSeg: "basico", cabecote: "preparado", suspF: "drag" },
+    // Only the fastest class allows it, and it comes off for nothing.
+    barra: "sim",
   });
   safeTune(id, buildOf(id), tuneOf(id));
   const ditos = ateQuePasse(CBA);

@@ -36,7 +36,7 @@ function procura(cats: readonly string[]): ClasseAoAlcance | null | undefined {
 }
 
 /** Parts and ballast without which the inspection refuses the car; null when it has them. */
-function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | null | undefined {
+function oQueFalta({ cat, pecas, custo, tira, lastro }: ClasseAoAlcance): Entrada | null | undefined {
   if (pecas.length) {
     const fala: Fala = {
       plano: ({ acerto }, resta) =>
@@ -55,6 +55,7 @@ function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | nu
       { lugar },
     );
   }
+  if (tira) return passoDaRegra(cat);
   return lastro
     ? {
         ...irMexer({ j: "oficina", sel: "peso" }),
