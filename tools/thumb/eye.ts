@@ -37,14 +37,56 @@ export async function aceso(page: Page): Promise<Locator | null> {
   return achou ? page.locator("[data-aceso]") : null;
 }
 
-/** A framed setting, and which of its keys leads to where `pedido` or the setting itself says; null when it stands there. */
+const numero = (s?: string): number => Number(s?.replace(",", ".") ?? Number.NaN);
+
+/** The level that `pedido` names, in the settings. */
+const nivel = async (page: Page, pedido: string): Promise<Locator | null> =>
+  /No nível Fácil/.test(pedido) ? visto(page, '.janela button[aria-pressed="false"]:text-is("Fácil")') : null;
+
+/** What `pedido` says is done in the workshop, among the parts of its system. */
+async function naOficina(page: Page, pedido: string): Promise<Locator | null> {
+  const [quais] = /(?:De graça no Cofre|Na Oficina), em .*? ▶/.exec(pedido) ?? [];
+  if (!quais) return null;
+  for (const linha of await page.locator(".janela [data-peca]").all()) {
+    const botao = linha.locator("> .btn:enabled");
+    if (quais.includes(await lido(linha.locator("b").first())) && (await botao.count())) return botao;
+  }
+  return null;
+}
+
+/** The jet that `pedido` names, while it lies beside the others. */
+async function gicleur(page: Page, pedido: string): Promise<Locator | null> {
+  const [, novo] = /roque o gicleur \d+ pelo (\d+)/.exec(pedido) ?? [];
+  return novo ? visto(page, `.janela .jatos button:not([aria-pressed="true"]):text-is("${novo}")`) : null;
+}
+
+/** On the module's page for the boost, the key for all gears at once; null when they stand where `pedido` says. */
+async function pressao(page: Page, pedido: string): Promise<Locator | null> {
+  const meta = numero(/pressão alvo para (?:no máximo )?([\d,]+) bar/.exec(pedido)?.[1]);
+  const visor = await visto(page, ".janela .ecu-visor");
+  const agora = numero(visor ? /([\d,]+) bar/.exec(await lido(visor))?.[1] : undefined);
+  if (Number.isNaN(meta - agora) || meta === agora) return null;
+  return page.locator(agora > meta ? ".tudo-menos" : ".tudo-mais");
+}
+
+/** A framed button; or a framed setting's key that leads to where `pedido` or the setting itself says, null when it stands there. */
 export async function ajuste(page: Page, pedido: string): Promise<Locator | null> {
-  const quadro = await visto(page, '.janela .olho[data-ajuste], .janela [data-aula="ponto"]');
-  if (!quadro) return null;
+  const quadro =
+    (await visto(page, '.janela .olho[data-ajuste], .janela .passo-ctl.olho, .janela [data-aula="ponto"]')) ??
+    (/lastro/.test(pedido) ? await visto(page, '.janela [data-ajuste="lastro"]') : null);
+  if (!quadro) {
+    for (const acha of [nivel, naOficina, gicleur, pressao]) {
+      const alvo = await acha(page, pedido);
+      if (alvo) return alvo;
+    }
+    return null;
+  }
+  if (await quadro.evaluate((e) => e.matches("button"))) return quadro;
   const texto = await lido(quadro);
-  const numero = (s?: string): number => Number(s?.replace(",", ".") ?? Number.NaN);
-  const [, ate] = /para ([\d,]+) (?:voltas|bar|psi)|$/.exec(pedido)!;
-  const meta = numero(ate ?? /(\d+)° a \d+°/.exec(pedido)?.[1] ?? /≈ (\d+)/.exec(texto)?.[1]);
+  const [, ate] = /(?:para|onha) ([\d,]+) (?:voltas|bar|psi|kg)|$/.exec(pedido)!;
+  const meta = numero(
+    /Tire o lastro/.test(pedido) ? "0" : (ate ?? /(\d+)° a \d+°/.exec(pedido)?.[1] ?? /≈ (\d+)/.exec(texto)?.[1]),
+  );
   const agora = numero((/([\d,]+) voltas?/.exec(texto) ?? /([\d,]+)[^\d]*\+$/.exec(texto))?.[1]);
   if (Number.isNaN(meta - agora) || meta === agora) return null;
   return quadro.getByRole("button").nth(agora > meta ? 0 : 1);

@@ -1,34 +1,42 @@
 import type { Page } from "playwright-core";
 import { passa, solta } from "../driver";
-import type { Dedos } from "../fingers";
 
-/** From what the eye sees to what the thumb does, and from one look to the next, ms. */
-const REACAO = 250;
-const OLHADA = 50;
+/** From what the eye sees to what the hand does, and from one look to the next, ms. */
+export const REACAO = 250;
+export const OLHADA = 50;
 /** No race takes longer, ms. */
 const PRAZO = 150_000;
 
-const CONTROLES = ["t-emb", "t-freio", "t-acel", "t-sobe", "t-para"] as const;
-/** Up the pedal, px: from its middle to its top. */
-const ACIMA = 60;
+/** A race is under way: its pedals stand on the screen, or the legend of its keys. */
+export const EM_CORRIDA = ".toque, #rodape-c";
 
 /** What stands on the screen of a race. */
-interface Tela {
+export interface Tela {
+  /** The words over the lit controls. */
   chamadas: Record<string, string>;
   dica: string;
 }
 
+/** Thumbs on the controls or fingers on the keys: each knows where to read. */
+export interface Maos {
+  /** What to do about a new screen, and how long after it, ms. */
+  le(tela: Tela): { em: number; faz(): Promise<unknown> }[];
+  /** Something is held. */
+  ocupadas(): boolean;
+  solta(): Promise<unknown>;
+}
+
 const olha = (page: Page): Promise<Tela | null> =>
-  page.evaluate((controles) => {
-    if (!document.querySelector(".toque")) return null;
+  page.evaluate((emCorrida) => {
+    if (!document.querySelector(emCorrida)) return null;
     const chamadas: Record<string, string> = {};
     for (const b of document.querySelectorAll<HTMLElement>(".toque > .pedido[data-chamada]")) {
-      const qual = controles.find((c) => b.classList.contains(c));
+      const qual = [...b.classList].find((c) => /^t-(emb|freio|acel|sobe|para)$/.test(c));
       if (qual) chamadas[qual] = b.dataset["chamada"]!;
     }
     const dica = [...document.querySelectorAll<HTMLElement>("#dica-c:not([hidden]), #aula")];
     return { chamadas, dica: dica.map((e) => e.textContent.replace(/\s+/g, " ")).join(" ") };
-  }, CONTROLES);
+  }, EM_CORRIDA);
 
 /** The painters mostly rest while time runs ahead: one frame of theirs, for the picture. */
 const pinta = (page: Page): Promise<void> =>
@@ -41,66 +49,36 @@ const pinta = (page: Page): Promise<void> =>
   });
 
 /**
- * Drives the open race by what stands over the lit controls, and by nothing else. `mudou` hears of every new screen.
- * Returns for how long at most nothing was said before the line, ms.
+ * Drives the open race by what the screen says, and by nothing else. `mudou` hears of every new screen. Returns for how
+ * long at most nothing was said before the line, ms.
  */
 export async function dirigePelaTela(
   page: Page,
-  dedos: Dedos,
+  maos: Maos,
   mudou: (oQue: string) => Promise<unknown>,
 ): Promise<number> {
-  const lidas = new Map<string, string>();
-  const postos = new Set<number>();
   const depois: { quando: number; faz(): Promise<unknown> }[] = [];
-  // He aims at the middle of a pedal, until he is told better.
-  let alto = 0.5;
   let antes = "";
   let calado = 0;
   let maior = 0;
-
-  const levanta = async (id: number): Promise<void> => {
-    if (postos.delete(id)) await dedos.tira(id);
-  };
-  const obedece = async (controle: (typeof CONTROLES)[number], chamada: string): Promise<void> => {
-    const id = CONTROLES.indexOf(controle);
-    if (controle === "t-sobe" || chamada.startsWith("TOQUE")) {
-      await levanta(id);
-      await dedos.poe(id, `.${controle}`);
-      await passa(page, OLHADA);
-      await dedos.tira(id);
-    } else if (chamada === "SOLTE!") await levanta(id);
-    else if (chamada === "NO ALTO") {
-      alto = 0.9;
-      if (postos.has(id)) await dedos.arrasta(id, -ACIMA);
-    } else if (!postos.has(id)) {
-      postos.add(id);
-      await dedos.poe(id, `.${controle}`, controle === "t-acel" ? alto : 0.5);
-    }
-  };
 
   for (let t = 0; ; t += OLHADA) {
     await passa(page, OLHADA);
     const tela = await olha(page);
     if (!tela) break;
     if (t > PRAZO) throw new Error(`nothing on the screen leads on from "${antes}"`);
-    const { chamadas, dica } = tela;
-    const agora = [...Object.entries(chamadas).flat(), dica].join(" ").trim();
-    calado = agora || postos.size ? 0 : calado + OLHADA;
+    const agora = [...Object.entries(tela.chamadas).flat(), tela.dica].join(" ").trim();
+    calado = agora || maos.ocupadas() ? 0 : calado + OLHADA;
     maior = Math.max(maior, calado);
     if (agora !== antes) {
       await pinta(page);
       await mudou(agora || "…");
       antes = agora;
     }
-    for (const controle of CONTROLES) {
-      const chamada = chamadas[controle] ?? "";
-      if (lidas.get(controle) === chamada) continue;
-      lidas.set(controle, chamada);
-      if (chamada) depois.push({ quando: t + REACAO, faz: () => obedece(controle, chamada) });
-    }
-    while (depois.length && depois[0].quando <= t) await depois.shift()!.faz();
+    depois.push(...maos.le(tela).map(({ em, faz }) => ({ quando: t + em, faz })));
+    for (const coisa of depois.splice(0)) await (coisa.quando <= t ? coisa.faz() : depois.push(coisa));
   }
-  for (const id of postos) await dedos.tira(id);
+  await maos.solta();
   await solta(page);
   return maior;
 }
