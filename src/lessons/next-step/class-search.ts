@@ -21,7 +21,7 @@ export interface ClasseAoAlcance {
   tira: boolean;
   /** Ballast to be set, kg; 0 when it is there. */
   lastro: number;
-  /** What the car runs once it is set up, and what it takes against the drivers of the class, s. */
+  /** What the car runs once it is set up, and what the place that is asked for takes against the class's drivers, s. */
   et: number;
   alvo: number;
 }
@@ -29,10 +29,10 @@ export interface ClasseAoAlcance {
 /** The same driver whenever the class has no season yet. */
 const SEMENTE = 1;
 
-/** What the drivers of a class run, s: those of its season, or one as they will be. */
-function* tempoDosPilotos(cat: string): Generator<void, number> {
+/** What the driver of a class runs who has to be beaten for that place, s: one of its season, or one as they will be. */
+function* tempoDoLugar(cat: string, pos: number): Generator<void, number> {
   const tempos = temporadaSalva(cat)?.pilotos.map(({ et }) => et) ?? [];
-  if (tempos.length) return tempos.toSorted((x, y) => x - y)[tempos.length >> 1];
+  if (tempos.length) return tempos.toSorted((x, y) => x - y)[pos - 1];
   return (yield* lembraEmPartes(`piloto|${cat}`, () => pilotoCBAEmPartes(cat, 0, rng(SEMENTE)))).et;
 }
 
@@ -79,8 +79,11 @@ function semProibidas(id: Unidade, cat: string, antes: Montagem): Montagem {
   return m;
 }
 
+/** A place is several heats in a row: whoever is only even loses one of them, s. */
+const FOLGA = 0.1;
+
 /** The car as the inspection lets it through, with parts that the drivers of the class have; null when it doesn't. */
-function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | null> {
+function* entra(id: Unidade, cat: string, pos: number): Generator<void, ClasseAoAlcance | null> {
   const { carros, b: molde = {} } = MOLDES_CBA[cat];
   let m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   if (!doMesmoTipo(id, m.b, carros)) return null;
@@ -113,7 +116,7 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
   const et = yield* noPonto(id, m, { local: "pista", regras: cat });
   const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
   if (!Number.isFinite(et)) return null;
-  const alvo = tempoParaEmpatar(difAtual().et * (yield* tempoDosPilotos(cat))) - deixaNaPista();
+  const alvo = tempoParaEmpatar(difAtual().et * (yield* tempoDoLugar(cat, pos))) - FOLGA - deixaNaPista();
   return { cat, pecas, custo, tira, lastro, et, alvo };
 }
 
@@ -122,13 +125,17 @@ const NA_BRIGA = 0.4;
 
 /**
  * Of some classes the one that the car reaches for the least money; when it is too slow for all of them, the one whose
- * times are nearest. Null when it can enter none.
+ * times are nearest. `pos`: the place that the car is for. Null when it can enter none.
  */
-export function* classeAoAlcance(id: Unidade, cats: readonly string[]): Generator<void, ClasseAoAlcance | null> {
+export function* classeAoAlcance(
+  id: Unidade,
+  cats: readonly string[],
+  pos: number,
+): Generator<void, ClasseAoAlcance | null> {
   const classes: ClasseAoAlcance[] = [];
   for (const cat of CATS_CBA) {
     const aberta = cats.includes(cat) && MOLDES_CBA[cat]?.b && (temporadaSalva(cat)?.etapa ?? 1) <= ETAPAS_TEMPORADA;
-    const classe = aberta ? yield* entra(id, cat) : null;
+    const classe = aberta ? yield* entra(id, cat, pos) : null;
     if (classe) classes.push(classe);
   }
   const atras = ({ et, alvo }: ClasseAoAlcance): number => Math.max(0, Math.floor((et - alvo) / NA_BRIGA));

@@ -2,7 +2,7 @@ import { fazOQueDiz } from "../../../tools/card-follower";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { mkBuild, PARTS } from "../../catalogue";
 import { S } from "../../core";
-import { MOLDES_CBA } from "../../events";
+import { MOLDES_CBA, temporadaDe } from "../../events";
 import { monta } from "../../montagem";
 import { bloqueios } from "../../race";
 import { REGRAS } from "../../rules";
@@ -81,6 +81,26 @@ it("whoever has the parts of a class's drivers is told what sets them up, and ru
   const ditos = ateQuePasse({ ...CBA, cats: ["tta"] }).join("\n");
   for (const oQue of ["Amplificador de centelha", "pressão alvo"]) expect(ditos).toContain(oQue);
   expect(agora(), ditos).toBeLessThan(5.3);
+});
+
+it("a podium is one of three places, and a win takes a car for the quickest driver", () => {
+  const [id] = MOLDES_CBA["dtb"].carros;
+  Object.assign(S, { owned: [id], cur: id, money: 100_000, nivel: 7 });
+  S.builds[id] = mkBuild(id, { ...MOLDES_CBA["dtb"].b, comando: "c270", kitSeg: "completo" });
+  const { et } = predictET(id, buildOf(id), safeTune(id, buildOf(id), tuneOf(id)), "pista");
+  const { pilotos } = temporadaDe("dtb");
+  /** So many of its drivers are quicker than the car. */
+  const passo = (pos: number, rapidos: number): string => {
+    for (const [i, p] of pilotos.entries()) p.et = et + (i < rapidos ? -0.1 : 0.5);
+    S.temporada!["dtb"].etapa++;
+    return passoDaClasse({ ...CBA, cats: ["dtb"], pos })?.txt ?? "";
+  };
+  expect(passo(3, 2)).toMatch(PASSA);
+  for (const [pos, rapidos] of [
+    [3, 3],
+    [1, 1],
+  ])
+    expect(passo(pos, rapidos)).not.toMatch(PASSA);
 });
 
 it("a class costs what its engine drinks too: nobody fits the turbo of the shelf who can't pay for its injectors", () => {

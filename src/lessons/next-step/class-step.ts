@@ -26,13 +26,15 @@ import { comTudo } from "./whole-plan";
 
 const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${REGRAS[cat].tempo})`;
 
-/** The class for the current car; undefined while it is being worked out. */
-function procura(cats: readonly string[]): ClasseAoAlcance | null | undefined {
+const PODIO = 3;
+
+/** The class for the current car, and for such a place; undefined while it is being worked out. */
+function procura(cats: readonly string[], pos = PODIO): ClasseAoAlcance | null | undefined {
   const id = S.cur;
-  // A season ends after its last stage.
-  const etapas = cats.map((cat) => `${cat}${temporadaSalva(cat)?.etapa ?? 1}`);
-  const chave = `classe|${chaveSim(id, buildOf(id), tuneOf(id))}|${etapas.join()}|${S.nivel}`;
-  return jaOuDepois(chave, () => lembraEmPartes(chave, () => classeAoAlcance(id, cats)), mostraResposta);
+  // A season brings its own drivers, and ends after its last stage.
+  const etapas = cats.map((cat) => `${cat}${temporadaSalva(cat)?.etapa ?? 0}`);
+  const chave = `classe|${chaveSim(id, buildOf(id), tuneOf(id))}|${etapas.join()}|${pos}|${S.nivel}`;
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => classeAoAlcance(id, cats, pos)), mostraResposta);
 }
 
 /** Parts and ballast without which the inspection refuses the car; null when it has them. */
@@ -155,10 +157,14 @@ export function passoDaCategoria({ cats }: Pick<ObjetivoMissao<"categoria">, "ca
 }
 
 /** The national series: the class within reach, what the car lacks for it, and what that costs. */
-export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "cats" | "txt">): Entrada | null {
+export function passoDaClasse({
+  cats,
+  pos,
+  txt = "",
+}: Pick<ObjetivoMissao<"cba">, "cats" | "pos" | "txt">): Entrada | null {
   if (etapaEmCurso()) return null;
   const quais = comMolde().filter((cat) => !cats || mesmaClasse(cats, REGRAS[cat].nome));
-  const c = procura(quais);
+  const c = procura(quais, pos);
   if (c === undefined) return null;
   if (!c) return semClasse(quais);
   const { cat } = c;
