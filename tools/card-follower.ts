@@ -13,7 +13,7 @@ import {
 import { precoMecanico, trocaPecaCliente } from "../src/lessons";
 import { instalarCaixa } from "../src/powertrain";
 import { buildOf, climaDinamometro, mudaCorte, pagar, qtdEstoque, receberItem, remendarPneu } from "../src/save";
-import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec, mapaBase } from "../src/sim";
+import { acertoSuspMecanico, compostoDe, dynoSweep, engineSpec, mapaBase, pressaoPolia } from "../src/sim";
 import { compraAgora, compraEInstala, instalarPeca, pecasDe, planoInstalar } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
@@ -134,6 +134,13 @@ const ORDENS: readonly Ordem[] = [
   [
     /[Ss]uba a pressão alvo para ([\d,]+) bar em todas as marchas/,
     ({ t }, [, bar]) => void (t.boostGear = t.boostGear.map(() => Number(bar.replace(",", ".")))),
+  ],
+  [
+    /a polia de ([\d,]+) bar/,
+    ({ id, b, t }, [, bar]) => {
+      const e = engineSpec(id, b);
+      t.parafuso += Math.round(10 * (Number(bar.replace(",", ".")) - pressaoPolia(e, t)));
+    },
   ],
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];

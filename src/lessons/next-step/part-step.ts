@@ -59,16 +59,23 @@ export function escolhaPeca(car: string, cat: string, ids: readonly string[]): P
   const cabem = planos.filter(({ erro }) => !erro);
   const quais = cabem.length ? cabem : planos;
   const liberadas = quais.filter(({ p }) => liberadaNv(cat, p)).toSorted((x, y) => x.custo - y.custo);
+  const ganha = (x: (typeof planos)[number]): number => deltaCv(car, b, tuneOf(car), cat, x.p.id, x) ?? 0;
+  /** Of several in the garage the one that makes the car strongest. */
+  const guardada = (): (typeof planos)[number] | undefined => {
+    const minhas = quais.filter(({ p }) => qtdEstoque(cat, p.id) > 0);
+    return minhas.length > 1
+      ? minhas.map((x) => ({ x, ganha: ganha(x) })).toSorted((x, y) => y.ganha - x.ganha)[0].x
+      : minhas[0];
+  };
   /** Whoever has money enough takes none that weakens the car, or the one that weakens it least. */
   const barata = (): (typeof planos)[number] | undefined => {
-    const perde = (x: (typeof planos)[number]): number =>
-      Math.max(0, -(deltaCv(car, b, tuneOf(car), cat, x.p.id, x) ?? 0));
+    const perde = (x: (typeof planos)[number]): number => Math.max(0, -ganha(x));
     const folgadas = liberadas.length > 1 ? liberadas.filter(({ custo }) => custo <= FOLGA * S.money) : [];
     return folgadas.map((x) => ({ x, perde: perde(x) })).toSorted((x, y) => x.perde - y.perde)[0]?.x ?? liberadas[0];
   };
   const escolhida =
     quais.find(({ p }) => pecasDe(b)[cat] === p.id) ??
-    quais.find(({ p }) => qtdEstoque(cat, p.id) > 0) ??
+    guardada() ??
     quais.find(({ p }) => pedidoCom(cat, [p.id])) ??
     quais.find(({ p }) => noCarrinho(cat, p.id) > 0) ??
     barata() ??
@@ -82,7 +89,9 @@ const montada = ({ cat, ids }: ObjetivoPeca): boolean => ids.includes(String(pec
 
 /** One of them lies in the garage with all that it asks for: what goes on first. */
 function noEstoque({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): { cat: string; id: string } | undefined {
-  for (const id of ids.filter((guardada) => qtdEstoque(cat, guardada) > 0)) {
+  const minhas = ids.filter((id) => qtdEstoque(cat, id) > 0);
+  const alvo = minhas.length > 1 ? escolhaPeca(S.cur, cat, minhas)?.id : undefined;
+  for (const id of minhas.toSorted((x, y) => Number(y === alvo) - Number(x === alvo))) {
     const { erro, compras, passos } = planoInstalar(S.cur, cat, id);
     if (!erro && !compras.length) return passos.find((p) => qtdEstoque(p.cat, p.id) > 0);
   }

@@ -1,8 +1,8 @@
 import type { ObjetivoMissao } from "../../rules";
 import { part } from "../../catalogue";
-import { type Build, linha, S, type Tune } from "../../core";
+import { type Build, fmt2, linha, S, type Tune } from "../../core";
 import { buildOf, tuneOf, puxadaConfere, simAula, soMudouOAr } from "../../save";
-import { copia, safeTune } from "../../sim";
+import { copia, engineSpec, escalaParafuso, pressaoPolia, safeTune } from "../../sim";
 import { ajusteFinoEmPartes } from "../bench/fine-settings";
 import { estadoPontoEmPartes } from "../bench/mixture-and-timing";
 import { zeDaNumero } from "../bench/service-steps";
@@ -12,6 +12,7 @@ import {
   diagnosticoEmPartes,
   jaOuDepois,
   mostraResposta,
+  peloModulo,
   retratoDoJogador,
 } from "../../dyno";
 import { ajusteExatoEmPartes } from "./exact-setting";
@@ -20,26 +21,47 @@ import { estadoItemLista } from "../shopping-list/list-items";
 import { deltaCv, planoInstalar } from "../../workshop";
 import { alimenta, com, faltaEGuardada, type Peca } from "./fitted-car";
 import { sobeNoModulo } from "./car-step";
-import { maisPressao, pressaoEmBar } from "./more-boost";
+import { comPressao, maisPressao, pressaoEmBar } from "./more-boost";
 import { compraDe, comPorque, escolhaPeca, passoPeca } from "./part-step";
 import { alimentaMais, novaGuardada } from "./stored-parts";
-import { type Entrada, irDyno, irMexer } from "./ways";
+import { type Compras, type Entrada, irDyno, irMexer } from "./ways";
 import { maiuscula } from "../../i18n";
 
-/** The least boost of the module that reaches a power cleanly, or the most that brings anything, bar. */
-function pressaoQueRende(id: string, b: Build, t: Tune, cv: number): string | null {
-  const provas = maisPressao(id, b, t)
+/** More boost that costs nothing, the most first: smaller pulleys of a belt-driven compressor, else what the wastegate holds. */
+function semPagar(id: string, b: Build, t: Tune): Tune[] {
+  const e = engineSpec(id, b);
+  if (!e.turbo?.mec) return maisPressao(id, b, t);
+  const { max } = escalaParafuso(e);
+  return Array.from({ length: max - (t.parafuso || 0) }, (_, n) => comPressao(t, { parafuso: max - n }));
+}
+
+/** Of that the least that reaches a power cleanly, or what brings most; null when nothing does. */
+function pressaoQueRende(id: string, b: Build, t: Tune, cv: number): Tune | null {
+  const provas = semPagar(id, b, t)
     .map((mais) => ({ mais, s: simAula(id, b, safeTune(id, b, copia(mais))) }))
-    .filter(({ mais, s }) => s.limpo && pressaoEmBar(mais) !== pressaoEmBar(t));
+    .filter(({ s }) => s.limpo);
   const basta = provas.findLast(({ s }) => s.cv >= cv);
   const melhor = basta ?? provas.toSorted((x, y) => y.s.cv - x.s.cv).at(0);
-  return melhor && melhor.s.cv > RENDE * simAula(id, b, safeTune(id, b, copia(t))).cv
-    ? pressaoEmBar(melhor.mais)
-    : null;
+  return melhor && melhor.s.cv > RENDE * simAula(id, b, safeTune(id, b, copia(t))).cv ? melhor.mais : null;
 }
 
 /** Less than this is no reason to touch the boost, share of the power. */
 const RENDE = 1.01;
+
+const trocaPolia = (bar: number): Entrada => ({
+  ...irMexer({ j: "oficina", sel: "turbo", ajuste: "parafuso" }),
+  txt: `Ponha no compressor a polia de ${fmt2(bar)} bar, de graça, no Cofre.`,
+});
+
+/** What has to be bought besides, as far as the money goes: each order costs a day. */
+function noMesmoPedido(pecas: readonly Peca[], sobra: number): Compras {
+  const junto = pecas.filter(({ cat, id }) => {
+    if (estadoItemLista(cat, id) !== "comprar") return false;
+    sobra -= part(cat, id)!.preco;
+    return sobra >= 0;
+  });
+  return { pecas: junto.map(({ cat, id }) => `${cat}:${id}`) };
+}
 
 /** More power: out of the last degree and the last jet first, then out of the part that the mentor would buy. */
 function* faltaForcaEmPartes(
@@ -56,9 +78,13 @@ function* faltaForcaEmPartes(
     const txt = zeDaNumero(false) ? `Chegue no melhor: ${fino!.fino}.` : `${maiuscula(fino!.leitura)}.`;
     return { ...irMexer(fino!.onde), txt };
   }
-  const bar = pressaoQueRende(id, b, t, alvo.cv ?? 0);
-  if (bar) return sobeNoModulo(bar);
-  const conselho = p.k === "pecas" ? yield* conselhoEmPartes() : null;
+  const { turbo } = s.E;
+  // A large blower has two pulleys, counted in teeth: the player finds the pair.
+  if (p.k === "pressao" && turbo?.desloc) return null;
+  const mais = pressaoQueRende(id, b, t, alvo.cv ?? 0);
+  if (mais && turbo?.mec) return trocaPolia(pressaoPolia(s.E, mais));
+  if (mais && peloModulo(s.E)) return sobeNoModulo(pressaoEmBar(mais));
+  const conselho = p.k === "pecas" || !mais ? yield* conselhoEmPartes() : null;
   if (!conselho) return null;
   const { sug, cv2, meta } = conselho;
   if (cv2 < meta.cv!)
@@ -69,8 +95,10 @@ function* faltaForcaEmPartes(
   const passos = sug
     .toSorted((x, y) => Number(!!y.forca) - Number(!!x.forca))
     .map(({ cat, id: peca }) => ({ tipo: "peca" as const, cat, ids: [peca] }));
-  const cabe = passos.find((o) => (compraDe(o)?.custo ?? Infinity) <= S.money) ?? passos[0];
-  const passo = cabe && passoPeca({ ...cabe, txt: "" });
+  const custo = (o: (typeof passos)[number]): number => compraDe(o)?.custo ?? Infinity;
+  const cabe = passos.find((o) => custo(o) <= S.money) ?? passos[0];
+  const outras = sug.filter(({ cat }) => cat !== cabe?.cat);
+  const passo = cabe && passoPeca({ ...cabe, txt: "" }, noMesmoPedido(outras, S.money - custo(cabe)));
   return passo?.txt ? passo : null;
 }
 
@@ -150,22 +178,28 @@ function* comEla(peca: Peca): Generator<void, ComEla> {
 const PERDE = 3;
 
 /**
+ * Where the mission then asks for a power, only the part that gets there is bought, once there is money for it: the cheapest
+ * of them would be bought in vain.
+ */
+function comForca(o: ObjetivoMissao<"peca">): ObjetivoMissao<"peca"> {
+  if (o.ids.some((id) => estadoItemLista(o.cat, id) !== "comprar")) return o;
+  const forte = conselhoAgora()?.sug.find(({ cat, id, forca }) => forca && cat === o.cat && o.ids.includes(id));
+  const so = forte && { ...o, ids: [forte.id] };
+  return so && (compraDe(so)?.custo ?? Infinity) <= S.money ? so : o;
+}
+
+/**
  * On the way to a part that the mission wants, also one that the car is worse with. What the engine can't do without then
  * is bought on the same way: the injectors that come with an injection kit starve a turbo.
  */
-export function passoPecaDaMissao(o: ObjetivoMissao<"peca">): Entrada {
+export function passoPecaDaMissao(pedida: ObjetivoMissao<"peca">): Entrada {
+  const o = comForca(pedida);
   const alvo = escolhaPeca(S.cur, o.cat, o.ids);
   const peca = alvo && { cat: o.cat, id: alvo.id };
   const muda = peca && jaOuDepois(`m|${peca.id}|${retratoDoJogador()}`, () => comEla(peca), mostraResposta);
-  let sobra = S.money - (compraDe(o)?.custo ?? 0);
   const doPlano = (conselhoAgora()?.sug ?? []).filter(({ cat }) => ALIMENTAM.includes(cat));
   const pede = (muda?.pede ?? []).filter(({ cat }) => !doPlano.some((p) => p.cat === cat));
-  const junto = [...doPlano, ...pede].filter(({ cat, id }) => {
-    if (estadoItemLista(cat, id) !== "comprar") return false;
-    sobra -= part(cat, id)!.preco;
-    return sobra >= 0;
-  });
-  const passo = passoPeca(o, { pecas: junto.map(({ cat, id }) => `${cat}:${id}`) });
+  const passo = passoPeca(o, noMesmoPedido([...doPlano, ...pede], S.money - (compraDe(o)?.custo ?? 0)));
   return muda && muda.tira > PERDE
     ? comPorque(`É para a missão: hoje essa peça tira ≈ ${muda.tira} cv do carro.`, passo)
     : passo;
