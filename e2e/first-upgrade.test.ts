@@ -24,8 +24,12 @@ const comTab: Escolhe = async (alvo) => {
 
 const comDedo: Escolhe = async (alvo) => {
   await alvo.waitFor();
-  const caixa = (await alvo.boundingBox())!;
-  expect(Math.round(Math.min(caixa.width, caixa.height)), String(alvo)).toBeGreaterThanOrEqual(40);
+  // The list may be drawn anew just then: it has no size for a moment.
+  const lado = async (): Promise<number> => {
+    const { width = 0, height = 0 } = (await alvo.boundingBox()) ?? {};
+    return Math.round(Math.min(width, height));
+  };
+  await expect.poll(lado, { message: String(alvo) }).toBeGreaterThanOrEqual(40);
   return alvo.tap();
 };
 
