@@ -8,6 +8,7 @@ import {
   type OpcoesCorridaAuto,
   type Passada,
   RPM_POR_RAD,
+  SEM_TEMPO,
   shiftUp,
   type Sim,
   stepCar,
@@ -71,7 +72,8 @@ function* autoRunRolando(
   v: number,
 ): Generator<void, Passada> {
   yield;
-  const s = carSim(car, b, t, opts);
+  // Nobody warms the tyres before a rolling start.
+  const s = carSim(car, b, t, { ...opts, temp: 0 });
   s.autoChute = true;
   s.dist = opts.dist || LEN;
   rolarEstado(s, v, x0);
@@ -86,6 +88,16 @@ function* autoRunRolando(
     if (passo % PASSOS_POR_PARTE === 0) yield;
   }
   return { s, tr };
+}
+
+/** Reaction to the third horn that a forecast counts with, s. */
+const RT_PREVISTO = 0.2;
+
+/** What a car takes over 201 m from a rolling start, s; endless when something breaks on the way. */
+export function* tempoRolandoEmPartes(r: RivalDoTicket, o: OpcoesCorridaAuto): Generator<void, number> {
+  const v = velRolando(carSim(r.car, r.b, r.t, o));
+  const { s } = yield* autoRunRolando(r, o, v * RT_PREVISTO, v);
+  return s.broke ? Number.POSITIVE_INFINITY : (s.t201 ?? SEM_TEMPO);
 }
 
 /** What the race takes over of a rival that rolls. */

@@ -7,6 +7,7 @@ import { buildOf, novoJogo, tuneOf } from "../../save";
 import { compostoDe, safeTune } from "../../sim";
 import { registrarRival } from "../../story";
 import type { Derrota } from "../post-race/defeats";
+import { depoisDaDerrota } from "./after-defeat";
 import { passoSemSaida } from "./blocked-step";
 
 beforeAll(montaSemPagina);
@@ -58,4 +59,14 @@ it("who has to beat a phase's boss hears of him, whoever else won there", { time
   expect(passo()).toMatch(/^Nesse carro não tem mais peça que chegue lá\. Faltam R\$ .* de arrancada, que faz ≈ 5,/);
   S.derrotas["f8:chefe"] = { n: 1, falta: 3, podia: 11 };
   expect(passo()).toMatch(/^O Fantasma de Pedra Alta ganhou por 3,00 s/);
+});
+
+it("whoever goes on losing where no part helps hears of the easy level too", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  const diz = (derrota: Derrota): string | undefined =>
+    depoisDaDerrota({ derrota, nome: "Lázaro", lugar: { local: "rua", regras: "livre" }, soPiloto: true })?.txt;
+  const tarde = { falta: 0.2, podia: 6, erro: "depoisDaBuzina", custou: 0.4 } as const;
+  expect(diz({ ...tarde, n: 2 })).toContain("terceira buzina");
+  expect(diz({ ...tarde, n: 4 })).toContain("No nível Fácil");
+  expect(diz({ n: 2, falta: 0.2, podia: 6 })).toMatch(/^Lázaro ganhou de novo\. No nível Fácil/);
 });

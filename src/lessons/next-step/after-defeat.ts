@@ -1,14 +1,13 @@
 import { brl, fmt1, fmt2, ganchos, S } from "../../core";
 import { frase } from "../../i18n";
-import { buildOf, chaveDif, podeTrocarDif, tuneOf } from "../../save";
+import { chaveDif, podeTrocarDif } from "../../save";
 import { abrir, local } from "../../shell";
-import { copia } from "../../sim";
 import type { Derrota } from "../post-race/defeats";
 import { type ErroDoPiloto, REACAO_LENTA } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
-import { type Contas, deGraca, type Lugar, type Melhora, MELHOROU, tempoCom } from "./quicker-car";
+import { type Lugar, type Melhora, MELHOROU } from "./quicker-car";
 import { jaChega } from "./begun-plan";
-import { passoDoReforco, planoContra } from "./car-step";
+import { passoDeGraca, passoDoReforco, planoContra } from "./car-step";
 import type { Entrada } from "./ways";
 
 /** What to do differently, by what cost most; `s`: seconds. */
@@ -101,7 +100,7 @@ interface Prova {
   lugar: Lugar;
   /** What the step says of the race itself, without a full stop. */
   txt?: string;
-  /** Dials and rolling starts: no part helps. */
+  /** Dials and rolling starts: the lost run tells nothing of the car. */
   soPiloto?: boolean;
   /** Parts by the sums of both cars; undefined while they are being worked out. */
   peloCarro?(): Entrada | null | undefined;
@@ -144,25 +143,6 @@ function peloTempo(prova: Prova): Entrada | null | undefined {
   );
 }
 
-/** Tyres at another pressure, and a car without ballast, cost nothing: they come before everything else. */
-function soAjuste({ lugar }: Prova): Entrada | null {
-  const partes = function* (): Generator<void, Contas> {
-    const m = { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) };
-    const agora = yield* tempoCom(m.b, m.t, lugar);
-    const ajuste = yield* deGraca(m, lugar, agora);
-    return { alvo: 0, agora, reforcos: ajuste && [ajuste] };
-  };
-  const nada = (): string => "";
-  return (
-    passoDoReforco(
-      `ajuste|${JSON.stringify(lugar)}`,
-      partes,
-      () => ({ ...{ plano: nada, paraQue: nada }, ...{ ainda: "", comAcerto: "", semSaida: "" } }),
-      { lugar },
-    ) ?? null
-  );
-}
-
 /** So many defeats by somebody, and whoever has tried everything else hears of the easy level. */
 const DESISTE = 2;
 
@@ -180,8 +160,13 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const boa = perdeu ? REACAO_LENTA : LENTA;
   const lentas = erro === "atrasou" ? lentasSeguidas(boa) : 0;
   const treina = lentas > 0 && lentas <= SEM_JEITO ? treinaLargada(fmt2(custou ?? 0), perdeu, boa) : null;
-  if (p.soPiloto) return treina ?? dirige;
-  const ajuste = soAjuste(p);
+  const deNovo = p.classe ? `Na ${p.nome} você perdeu de novo.` : `${p.nome} ganhou de novo.`;
+  if (p.soPiloto) {
+    const semJeito = n >= DESISTE && (!erro || n > SEM_JEITO);
+    return (semJeito ? maisFacil(deNovo) : null) ?? treina ?? dirige;
+  }
+  // Tyres at another pressure, and a car without ballast, cost nothing.
+  const ajuste = passoDeGraca(p.lugar);
   if (ajuste) return ajuste;
   const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (n === 1 && treina) return treina;
@@ -202,7 +187,6 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   if (porFim) return porFim;
   // A car that got quicker since is tried first.
   const desiste = n >= DESISTE && !jaChega(podia - MELHOROU, p.lugar);
-  const deNovo = p.classe ? `Na ${p.nome} você perdeu de novo.` : `${p.nome} ganhou de novo.`;
   const facil = !desiste ? null : maisFacil(lentas ? "A largada continua atrasando." : deNovo);
   return facil ?? treina ?? dirige;
 }

@@ -140,6 +140,9 @@ it("leads to the shop once for a whole plan, and to the race once all of it is o
   expect(txt).toContain(`${brl(custo)} em peças`);
 
   for (const [cat, id] of pecas) expect(compraEInstala("fernao", cat, id, planoInstalar("fernao", cat, id))).toBe(true);
+  // What costs nothing is done before the race.
+  tuneOf("fernao").psi = compostoDe(b.pneu).ideal + 8;
+  expect(passo().txt).toMatch(/^Calibragem /);
   tuneOf("fernao").psi = compostoDe(b.pneu).ideal;
   expect(passo().txt).not.toContain("R$");
   // A worse start since is no reason to ask for more; another defeat is.

@@ -4,7 +4,7 @@ import { type AbaRef, jaOuDepois, minuscula, mostraResposta, peloModulo } from "
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
-import { engineSpec } from "../../sim";
+import { copia, engineSpec } from "../../sim";
 import { noCarrinho, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
@@ -14,7 +14,7 @@ import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
 import { com, fazBem, montado, motorEmPerigo, type Peca } from "./fitted-car";
-import { type Contas, GANHO, type Lugar, type Melhora, tiraHoje } from "./quicker-car";
+import { type Contas, deGraca, GANHO, type Lugar, type Melhora, tempoCom, tiraHoje } from "./quicker-car";
 import { contraORegulamento } from "./rule-search";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 import {
@@ -206,6 +206,20 @@ const tiraLastro = (): Entrada => ({
   txt: "Tire o lastro no Cofre: aqui o regulamento não pede, e sem ele o carro anda mais.",
 });
 
+const semCusto = ({ psi, onde }: Melhora): Entrada =>
+  psi ? calibra(psi, onde === "rua" ? "na rua" : "na pista") : tiraLastro();
+
+/** What costs nothing and makes the car of today quicker; undefined while that is worked out. */
+export function passoDeGraca(lugar: Lugar): Entrada | null | undefined {
+  const m = { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) };
+  const chave = `g|${chaveSim(S.cur, m.b, m.t)}|${JSON.stringify(lugar)}`;
+  const partes = function* (): Generator<void, Melhora | null> {
+    return yield* deGraca(m, lugar, yield* tempoCom(m.b, m.t, lugar));
+  };
+  const ajuste = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
+  return ajuste && semCusto(ajuste);
+}
+
 /** The mechanic's hours are named with what they bring. */
 function acertaSuspensao({ suspensao, custo, tira = 0, onde }: Melhora): Entrada {
   if (S.money < custo) return passoDinheiro(custo, "o acerto da suspensão");
@@ -236,8 +250,7 @@ export function restoDoPlano(lugar: Lugar): Entrada | null {
 }
 
 function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
-  if (r.psi) return calibra(r.psi, r.onde === "rua" ? "na rua" : "na pista");
-  if (r.semLastro) return tiraLastro();
+  if (r.psi || r.semLastro) return semCusto(r);
   if (r.suspensao) return acertaSuspensao(r);
   if (!r.pecas.length || pressaoDeGraca(r, lugar)) return sobePressao(r, lugar);
   const resta = falta(r);
@@ -280,7 +293,8 @@ export function acertoDaOficina(porque: string): Entrada {
 }
 
 /** One plan at a time against somebody, whoever named it. */
-export const planoContra = (nome: string, { local, regras }: Lugar): string => JSON.stringify([nome, local, regras]);
+export const planoContra = (nome: string, { local, regras, rolando }: Lugar): string =>
+  JSON.stringify([nome, local, regras, !!rolando]);
 
 /** The way to another car, and to the money for all of it. */
 export function passoDoOutroCarro(c: OutroCarro): Entrada {
@@ -348,7 +362,7 @@ export function passoDoReforco(
   const antes = planoDe(doPlano);
   const feito = !!antes && planoFeito(antes, lugar);
   const corre = feito && vaiCorrer(antes, condicoes);
-  if (corre !== false) return corre && null;
+  if (corre !== false) return corre && passoDeGraca(lugar);
 
   const pecas = S.estoque.map((p) => p.cat + p.id);
   const resto = [S.nivel, S.dificuldade, S.liberadas, pecas, S.entregas, S.owned];

@@ -1,6 +1,7 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS } from "../../dyno";
+import { tempoRolandoEmPartes } from "../../events";
 import { tr } from "../../i18n";
 import { regraDe, valeTempo } from "../../rules";
 import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
@@ -21,6 +22,8 @@ export interface Lugar {
   regras: string;
   /** 402 for the quarter mile. */
   dist?: number;
+  /** Both cars are on the move when it begins. */
+  rolando?: boolean;
 }
 
 /** A way to a quicker car. */
@@ -95,7 +98,9 @@ export function* outroMaisRapido(lugar: Lugar, agora: number): Generator<void, U
 }
 
 /** What a car, the current one unless told otherwise, would run, built and set like that; endless when no time of it counts. */
-export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar, id: Unidade = S.cur): Generator<void, number> {
+export function* tempoCom(b: Build, t: Tune, lugar: Lugar, id: Unidade = S.cur): Generator<void, number> {
+  const { local, dist, rolando } = lugar;
+  if (rolando) return yield* tempoRolandoEmPartes({ nome: "", car: id, b, t }, { local });
   const { et: curta, etFim, broke, empFora } = yield* predictETEmPartes(id, b, t, local, dist, "assistido");
   const et = dist === 402 ? etFim : curta;
   return valeTempo({ et, broke, empina: local === "pista" && empFora }) ? et : Number.POSITIVE_INFINITY;
@@ -154,6 +159,9 @@ const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif",
 const POR_TIPO = 3;
 
 const tipos = (): Set<string> => new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), ...CHASSI]);
+
+/** And on the move: no burnout warms the tyres, and four of them hold what two don't. */
+const ROLANDO = ["tracao"];
 
 const preco = ({ b }: Montagem, cat: string): number => part(cat, pecasDe(b)[cat])?.preco ?? 0;
 
@@ -240,7 +248,7 @@ export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<voi
 export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora[]> {
   const ajudam: Melhora[] = [];
   const antes = Math.min(agora, SEM_TEMPO);
-  for (const cat of tipos()) {
+  for (const cat of [...tipos(), ...(lugar.rolando ? ROLANDO : [])]) {
     const atual = preco(m, cat);
     const melhores = PARTS[cat].filter(
       (q) => q.preco > atual && !q.oculto && liberadaNv(cat, q) && !planoInstalar(id, cat, q.id, m.b).erro,

@@ -3,9 +3,10 @@ import { beforeAll, beforeEach, expect, it } from "vitest";
 import { mkBuild, type Peca, PARTS } from "../../catalogue";
 import { deUmaVez, S, type Tune } from "../../core";
 import { capacidadeCx, picoDeTorque } from "../../powertrain";
-import { rivalDe } from "../../rules";
+import { tempoRolandoEmPartes } from "../../events";
+import { rivalDe, type RivalDoTicket } from "../../rules";
 import { buildOf, novoJogo, tuneOf } from "../../save";
-import { safeTune } from "../../sim";
+import { acertoSuspMecanico, safeTune } from "../../sim";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
@@ -22,6 +23,10 @@ function fazOQueDiz({ txt: passo = "", fn }: Entrada): void {
   if (voltas) tuneOf(S.cur).parafuso = +voltas[1];
   if (voltas || passo.includes("acerto no ponto")) {
     safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));
+    return;
+  }
+  if (passo.includes("mecânico do Cofre")) {
+    acertoSuspMecanico(S.cur, buildOf(S.cur), tuneOf(S.cur), { piloto: "assistido" });
     return;
   }
   delete janelaArgs["pecas"];
@@ -135,4 +140,24 @@ it("a time out of reach: what the car runs and lacks is said ahead of the parts 
   expect(diz("normal", 0)).toMatch(
     /^Pelas contas do Seu Zé, o carro ainda não chega na meta de 7,80 s: falta potência ou tração\. Faltam R\$ /,
   );
+});
+
+it("who would win from the line hears what is missing on the move, and gets there", { timeout: 120_000 }, () => {
+  const { car, b, t } = rivalDe("vitor21");
+  Object.assign(S, { owned: [car], cur: car, money: 600_000, nivel: 5 });
+  S.builds[car] = b;
+  S.tunes[car] = t;
+  const parado: ProvaDoPasso = { local: "rua", regras: "livre", rivais: [["lazaro20", 6.3]] };
+  const rolando: ProvaDoPasso = { ...parado, rolando: true, soPiloto: true };
+  expect(passoDoRival(parado)).toBeNull();
+  const corre = (r: RivalDoTicket): number => deUmaVez(tempoRolandoEmPartes(r, { local: "rua" }));
+  const meu = (): number => corre({ nome: "", car, b: buildOf(car), t: tuneOf(car) });
+  const ditos: string[] = [];
+  for (let passo = passoDoRival(rolando); passo; passo = passoDoRival(rolando)) {
+    ditos.push(passo.txt!);
+    expect(ditos.length, ditos.join("\n")).toBeLessThan(15);
+    fazOQueDiz(passo);
+  }
+  expect(ditos[0]).toContain("Kit 4x4");
+  expect(meu()).toBeLessThan(corre(rivalDe("lazaro20")));
 });

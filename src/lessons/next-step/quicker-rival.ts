@@ -1,6 +1,7 @@
 import { chanceContra, razaoDaDistancia, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
 import { S, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
+import { tempoRolandoEmPartes } from "../../events";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, chaveSim, lembraEmPartes } from "../../save";
 import { deixaNaPista, mediaReacao } from "../../race";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
@@ -13,7 +14,7 @@ import { tempoAgora } from "./begun-plan";
 import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
 import { ateOndeDa } from "./danger-step";
 import { contas } from "./goal-time";
-import { type Contas, type Lugar, outroMaisRapido, pecaNova } from "./quicker-car";
+import { type Contas, type Lugar, outroMaisRapido, pecaNova, tempoCom } from "./quicker-car";
 import { pedidoCom } from "./part-step";
 import type { Entrada } from "./ways";
 import { faltaNaVistoria } from "./whole-plan";
@@ -26,8 +27,6 @@ export interface ProvaDoPasso extends Lugar {
   copa?: string;
   /** What was lost there is the driver's matter. */
   soPiloto?: boolean;
-  /** It has no standing start: the run tells nothing of the car, the sums of both cars do. */
-  rolando?: boolean;
   /** It has a weather of its own, whatever the day brings. */
   climaDela?: boolean;
 }
@@ -37,9 +36,6 @@ type RivalDaProva = readonly [chave: string, et?: number];
 
 /** As quick as the rival is not enough: a worn tyre and the player's start cost at least this share of the time. */
 const FOLGA = 0.99;
-
-/** What a rolling race asks for on top of that once it was lost twice, s. */
-const MAIS_FOLGA = 0.2;
 
 /** So much quicker than for even chances the player is the favourite, s. */
 const FAVORITO = 0.1;
@@ -61,12 +57,15 @@ export interface Adversario {
 function doRival(
   chave: string,
   et: number | undefined,
-  { local, copa, dist }: Omit<ProvaDoPasso, "rivais">,
+  { local, copa, dist, rolando }: Omit<ProvaDoPasso, "rivais">,
 ): Adversario {
   const mede = function* (): Generator<void, number> {
     const r = rivalDe(chave);
     // The story's times are those over 201 m, also in longer races.
-    const curta = (et ?? (yield* tempoNaturalEmPartes(r, { local }))) * difAtual().et;
+    const natural = yield* tempoNaturalEmPartes(r, { local });
+    const curta = (et ?? natural) * difAtual().et;
+    // So are those of rolling races: the run on the move is scaled like the one from the line.
+    if (rolando) return (curta / natural) * (yield* tempoRolandoEmPartes(r, { local }));
     return curta * (yield* razaoDaDistancia(r, local, dist));
   };
   return { nome: RIVAIS[chave].nome, copa, mede };
@@ -104,18 +103,16 @@ const falaDoRival =
   };
 
 /** By the sums of both cars: what takes the player's past the rival's, driven as the player drives. */
-function pelasContas(
-  lugar: Lugar,
-  rival: Adversario,
-  { aMais = 0, ...como }: Omit<Condicoes, "lugar"> & { aMais?: number },
-): Entrada | null | undefined {
-  const { local, regras, dist } = lugar;
-  const onde: Lugar = { local, regras, ...(dist === 402 && { dist }) };
+function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lugar">): Entrada | null | undefined {
+  const { local, regras, dist, rolando } = lugar;
+  const onde: Lugar = { local, regras, ...(dist === 402 && { dist }), ...(rolando && { rolando }) };
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* rival.mede();
     const deixa = deixaNaPista();
-    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa) - aMais;
-    const meu = yield* tempoDoCarroEmPartes(local, null, dist);
+    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
+    const meu = yield* rolando
+      ? tempoCom(copia(buildOf(S.cur)), copia(tuneOf(S.cur)), onde)
+      : tempoDoCarroEmPartes(local, null, dist);
     // Another car of the garage costs nothing.
     const troca = meu > alvo * SEM_CHANCE ? yield* outroMaisRapido(onde, meu) : null;
     if (troca) return { alvo, agora: meu, dele, reforcos: null, troca };
@@ -132,7 +129,7 @@ function pelasContas(
   };
   const para = planoContra(rival.nome, lugar);
   return passoDoReforco(
-    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}|${!!como.soSemChance}|${aMais}`,
+    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}|${!!como.soSemChance}`,
     partes,
     falaDoRival(rival, onde),
     {
@@ -165,8 +162,8 @@ export const comContas = (passo: Entrada | null | undefined, txt: string | undef
 const PODE_MEDIR = 3;
 
 /** The hardest of them comes last. */
-function antesDaProva({ rivais, soPiloto, rolando, ...lugar }: ProvaDoPasso): Entrada | null | undefined {
-  if (soPiloto && !rolando) return null;
+function antesDaProva({ rivais, soPiloto, ...lugar }: ProvaDoPasso): Entrada | null | undefined {
+  if (soPiloto && !lugar.rolando) return null;
   const muitos = rivais.length > PODE_MEDIR;
   for (const [chave, et] of muitos ? rivais.slice(-1) : rivais.toReversed()) {
     const passo = antesDoRival(lugar, doRival(chave, et, lugar), false, muitos);
@@ -187,11 +184,7 @@ export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null 
   const derrota = derrotaPara(char!);
   const { local, regras, dist, soPiloto, rolando } = prova;
   const peloCarro = (): Entrada | null | undefined =>
-    pelasContas(prova, doRival(chave, et, prova), {
-      derrotas: derrota?.n,
-      // An even car that has lost there twice isn't enough.
-      aMais: rolando && derrota && derrota.n > 1 ? MAIS_FOLGA : 0,
-    });
+    pelasContas(prova, doRival(chave, et, prova), { derrotas: derrota?.n });
   const antes = rolando ? peloCarro() : null;
   if (antes !== null) return comContas(antes, txt);
   if (derrota) {
