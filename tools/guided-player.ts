@@ -247,12 +247,14 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
   const vale = ({ pontos, formato, nivel }: Oferta): number =>
     pontos / (formato === "elim8" ? 3 : 1) + (nivel === "facil" ? 0.5 : 0);
 
-  /** Enters the competition that looks best, and runs it on its day. */
+  /** Enters the competition that the card names, else the one that looks best, and runs it on its day. */
   function naAgenda(): void {
     const { escolha, ofertas } = gerarAgenda();
     if (escolha) correrAgenda();
     else {
-      const [melhor] = ofertas.filter((o) => o.inscricao <= S.money).toSorted((x, y) => vale(y) - vale(x));
+      const { txt } = proximoPasso();
+      const [outra] = ofertas.filter((o) => o.inscricao <= S.money).toSorted((x, y) => vale(y) - vale(x));
+      const melhor = ofertas.find(({ nome }) => txt.includes(nome)) ?? outra;
       if (!melhor) throw new Error("the agenda has nothing to enter");
       confirmaEscolha(melhor.id);
     }

@@ -8,6 +8,7 @@ export * from "./ads/simulated-ad";
 export * from "./ads/web-ad";
 export * from "./agenda/agenda-race";
 export * from "./agenda/agenda-record";
+export * from "./agenda/best-offer";
 export * from "./agenda/board-cards";
 export * from "./agenda/choice";
 export * from "./agenda/competitions";

@@ -108,7 +108,7 @@ function impedimentos(of: Oferta): Impedimento[] {
   return faltas;
 }
 
-function escolha(of: Oferta): Filho {
+function escolha(of: Oferta, chama: boolean): Filho {
   const faltas = impedimentos(of);
   return [
     el("p", { class: "mut ag-consequencia" }, textoConsequencia(of.local)),
@@ -116,7 +116,7 @@ function escolha(of: Oferta): Filho {
     el(
       "button",
       {
-        class: "btn pri",
+        class: chama ? "btn pri" : "btn",
         type: "button",
         disabled: faltas.some(({ fecha }) => fecha),
         onclick: () => escolherOferta(of.id),
@@ -126,8 +126,8 @@ function escolha(of: Oferta): Filho {
   ];
 }
 
-/** An offer of the week; `marcada`: the one that the player entered. */
-export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): HTMLElement {
+/** An offer of the week; `marcada`: the one that the player entered; `chama`: its button is lit. */
+export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean, chama = true): HTMLElement {
   const { id, local, formato, nome, regras, indice, porque } = of;
   const { nome: comoSeCorre, curto } = FORMATOS_AG[formato];
   const rua = local === "rua";
@@ -147,6 +147,6 @@ export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): 
     ),
     cardRivalAgenda(of),
     el("p", { class: "ag-porque" }, el("b", null, "Por que ir: "), porque, " ", contraORivalDaOferta(of)),
-    !marcada && escolha(of),
+    !marcada && escolha(of, chama),
   );
 }

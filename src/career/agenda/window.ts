@@ -1,7 +1,7 @@
 import { protege } from "../../shell";
 import { avisoPatioSemana } from "../../city";
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
+import { ganchos, S } from "../../core";
 import { faltamDias, medeParaJanela, avisoNaAgendaGc } from "../../events";
 import { charInfo, vars } from "../../characters";
 import {
@@ -89,11 +89,13 @@ function escolhida(A: Agenda, e: Escolha): Filho {
 }
 
 function abertas({ ofertas }: Agenda): Filho {
+  const passo = protege("agenda: próximo passo", () => ganchos.proximoPasso?.());
+  const doPasso = ofertas.find(({ nome }) => passo?.txt.includes(nome));
   return [
     el(
       "div",
       { class: "ag-ofertas" },
-      ofertas.map((of) => cardOferta(of, false)),
+      ofertas.map((of) => cardOferta(of, false, !doPasso || of === doPasso)),
     ),
     el(
       "div",

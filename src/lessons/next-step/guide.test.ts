@@ -1,6 +1,6 @@
 import { dialogo, fechaDialogo, montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, expect, it, vi } from "vitest";
-import { circFase, FASES, gerarAgenda } from "../../career";
+import { circFase, FASES, gerarAgenda, type Oferta } from "../../career";
 import { S } from "../../core";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { safeTune } from "../../sim";
@@ -109,6 +109,10 @@ it("invitation points: the agenda as long as it has something to do today, else 
   expect(abre()).toBe("agenda");
   const A = gerarAgenda();
   const [oferta] = A.ofertas;
+  const prova = { regras: "livre", formato: "pista", dist: 201, inscricao: 100 } as const;
+  const contra = (nome: string, alvo: number, pontos: number): Oferta => ({ ...oferta, ...prova, nome, alvo, pontos });
+  A.ofertas = [contra("Difícil", 5, 3), contra("Fácil", 14, 1), contra("Melhor", 14, 2)];
+  expect(proximoPasso().txt).toMatch(/Agenda: Melhor\.$/);
   // No part wins a race against a dial.
   const marcada = { regras: "livre", formato: "bracket", dist: 201, dia: S.dia + 1 } as const;
   A.escolha = { ...oferta, ...marcada, feita: false, venceu: null };

@@ -1,4 +1,5 @@
-import { chefeVencido, CIRC_SLOTS, faseAtual, vitoriasFase } from "../../career";
+import { chefeVencido, CIRC_SLOTS, faseAtual, ofertaQueRende, vitoriasFase } from "../../career";
+import { jaOuDepois, mostraResposta } from "../../dyno";
 import {
   custoRevisao,
   resumoDesgaste,
@@ -19,8 +20,8 @@ import { passoSemSaida } from "./blocked-step";
 import { noCircuito, perdeuNoCircuito } from "./circuit-step";
 import { passoServico } from "../bench/service-action";
 import { irMexer, vaiPara } from "./ways";
-import { categoriaCarro, custoRemendo, motivoPneu, temModelo } from "../../save";
-import { entrarLivre } from "../../race";
+import { buildOf, categoriaCarro, chaveSim, custoRemendo, motivoPneu, temModelo, tuneOf } from "../../save";
+import { entrarLivre, mediaReacao } from "../../race";
 import { abrir, type ArgsJanela, temJanela, local, type Lugar } from "../../shell";
 import { mesmaClasse, missaoEmBreve, missaoPrincipal, progresso, progressoObj } from "../../story";
 import { CARS } from "../../catalogue";
@@ -120,12 +121,21 @@ function enquantoEspera(quando: string): Entrada {
   return { txt, ...noCircuito(F.id), ...perdeuNoCircuito(F, txt) };
 }
 
+/** The week's race that suits the car in use best, as soon as its offers are drawn. */
+function escolheProva(): string {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  const ofertas = S.agenda?.ofertas.map(({ id }) => id);
+  const chave = `prova|${ofertas?.join()}|${S.money}|${S.dificuldade}|${fmt3(mediaReacao())}|${chaveSim(S.cur, b, t)}`;
+  const melhor = jaOuDepois(chave, ofertaQueRende, mostraResposta);
+  return melhor ? `Escolha a prova da semana na Agenda: ${melhor.nome}.` : "Escolha a prova da semana na Agenda.";
+}
+
 function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
   const A = ganchos.gerarAgenda?.();
   if (!A) return {};
   const { escolha: e, aberta, fim } = A;
   const pontos = (prova: string): string => `Pontos de convite: ${Math.min(A.convite, pts)} de ${pts}. ${prova}`;
-  if (aberta) return { txt: pontos("Escolha a prova da semana na Agenda."), ...abre("agenda") };
+  if (aberta) return { txt: pontos(escolheProva()), ...abre("agenda") };
   if (!e || e.feita) return enquantoEspera(pontos(`Nova agenda no dia ${fim + 1}.`));
   if (S.dia < e.dia) return enquantoEspera(pontos(`${e.nome} no dia ${e.dia}.`));
   return { txt: pontos(`Hoje tem ${e.nome}.`), ...abre("agenda") };
