@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, it } from "vitest";
 import { tempoDoCarroEmPartes } from "../../career";
 import { mkBuild, part } from "../../catalogue";
 import { brl, deUmaVez, S } from "../../core";
+import { setAgua } from "../../powertrain";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
 import { climaDoDia, compostoDe, mapaBase, safeTune } from "../../sim";
 import type { PassoGuia } from "../../city";
@@ -44,6 +45,14 @@ it("asks for a tune on the cool day on which the boost was raised, not on the ho
   expect(antesDoRafa()).toMatch(/^Em dia quente o motor pode quebrar .* R\$ 500\.$/);
   safeTune("fernao", buildOf("fernao"), tuneOf("fernao"));
   expect(antesDoRafa()).toBe("Vença o Rafa");
+});
+
+it("an engine that boiled its water away gets a larger radiator, then its water", () => {
+  Object.assign(buildOf("fernao"), { reserv: "cash" });
+  setAgua("fernao", 0.1);
+  expect(antesDoRafa()).toMatch(/^O motor ferve e joga água fora\. .*Radiador de alumínio .*R\$ 1\.400/);
+  buildOf("fernao").radiador = "pista";
+  expect(antesDoRafa()).toContain("Complete na Oficina");
 });
 
 it("waits for a dry day when only the rain takes the race away", () => {

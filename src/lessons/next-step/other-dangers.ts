@@ -1,10 +1,10 @@
-import { caixaConv, PARTS } from "../../catalogue";
+import { caixaConv, PARTS, part } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { menosPressaoEmPartes } from "../../dyno";
-import { capacidadeCx, type Perigo, perigosDoCarro, picoDeTorque, QUEBRA } from "../../powertrain";
+import { capacidadeCx, type Perigo, perigosDoCarro, picoDeTorque, QUEBRA, termoGuardado } from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
-import { SEM_TEMPO } from "../../sim";
+import { arrefDe, SEM_TEMPO } from "../../sim";
 import { compativel, pecasDe } from "../../workshop";
 import { acertoDaOficina, daPeca, limitaPressao, RESERVA } from "./car-step";
 import { type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
@@ -89,6 +89,14 @@ const ONDE: Partial<Readonly<Record<Perigo["k"], string>>> = {
   ...{ rotores: "turbo", escape: "alim", nitro: "nitro", garrafa: "nitro", agua: "radiador" },
 };
 
+/** The next larger radiator for an engine that boils its water away: filled up alone it boils again. */
+function radiadorMaior(id: Unidade, b: Build): Peca | null {
+  const atual = part("radiador", arrefDe(id, b).radiador);
+  if (termoGuardado(id)?.mang || !atual || atual.id === "nenhum") return null;
+  const maior = PARTS["radiador"].find((p) => p.preco > atual.preco && liberadaNv("radiador", p));
+  return maior && maior.preco + RESERVA <= S.money ? { cat: "radiador", id: maior.id } : null;
+}
+
 /** What else the race's card will call a danger. */
 export function passoDosOutros(
   id: Unidade,
@@ -103,6 +111,8 @@ export function passoDosOutros(
   if (dito?.k === "escape") return acertoDaOficina("O motor pode quebrar com o acerto de agora");
   const semPerigo = dito?.k === "nitro" && passoDoNitro(doNitro);
   if (semPerigo) return semPerigo;
+  const radiador = dito?.k === "agua" && radiadorMaior(id, b);
+  if (radiador) return comPorque("O motor ferve e joga água fora.", daPeca(radiador));
   if (dito) {
     const sel = dito.k === "nitro" && b.comb === "nitrometano" ? "comb" : ONDE[dito.k];
     return { txt: dito.txt, ...irMexer({ j: "oficina", sel }) };
