@@ -10,7 +10,7 @@ import {
   precoDaCarcaca,
   valorVendaCarro,
 } from "../../workshop";
-import { type Escolha, tempoDoRivalDaOferta } from "../../career";
+import { type Escolha, SO_PILOTO, tempoDoRivalDaOferta } from "../../career";
 import { type Build, ganchos, modeloDe, S } from "../../core";
 import { jaOuDepois, mostraResposta, retratoDoJogador } from "../../dyno";
 import { bloqueios } from "../../race";
@@ -184,9 +184,6 @@ function tempo({ et, local = "pista", dist }: De<"tempo">): Entrada | null {
   if (faltaNoCarro(S.cur).length) return null;
   return passoDoPerigo(lugar) ?? passoDaFrente(lugar) ?? metaNoSeco(et, lugar) ?? passoDoTempo(et, lugar);
 }
-
-/** Ways to race where the quicker car doesn't win by itself. */
-const SO_PILOTO = ["bracket", "indice", "rolando"];
 
 /** What helps against the main rival of the week's race; its parts travel while the player waits. */
 function contraORivalDaSemana(e: Escolha): Entrada | null {

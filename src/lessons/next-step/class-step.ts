@@ -60,7 +60,7 @@ function oQueFalta({ cat, pecas, custo, tira, lastro }: ClasseAoAlcance): Entrad
   if (tira) return passoDaRegra(cat);
   return lastro
     ? {
-        ...irMexer({ j: "oficina", sel: "peso" }),
+        ...irMexer({ j: "oficina", sel: "peso", ajuste: "lastro" }),
         txt: `Para a ${daClasse(cat)} falta peso: ponha ${lastro} kg de lastro no Cofre.`,
       }
     : null;

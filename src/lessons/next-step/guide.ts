@@ -96,13 +96,22 @@ const comAGalera = { local: "rua", obj: "galera" } as const;
 
 const provaEm = (lugar: "rua" | "pista" | undefined): Entrada => (lugar === "rua" ? comAGalera : naSecretaria);
 
+/** Nobody who waits for the green reacts faster, s. */
+const SEM_CONTAR = 0.2;
+
 function passada({ dist, txt, rt }: { dist?: number; txt?: string; rt?: number }): Entrada {
   const { entrarTreino402 } = ganchos;
   const ultima = S.reacoes?.at(-1) ?? 0;
   const demorou = !!txt && !!rt && ultima >= rt;
   return {
     ...(demorou && {
-      txt: frase("{0}. {1}", txt, `A última foi ${fmt3(ultima)} s: solte assim que o verde acender.`),
+      txt: frase(
+        "{0}. {1}",
+        txt,
+        rt < SEM_CONTAR
+          ? `A última foi ${fmt3(ultima)} s: o verde vem meio segundo depois da última amarela, solte junto com ele.`
+          : `A última foi ${fmt3(ultima)} s: solte assim que o verde acender.`,
+      ),
     }),
     local: "autodromo",
     obj: "treino",

@@ -175,7 +175,7 @@ function semLugar({ cat, ids }: ObjetivoPeca): Entrada {
     if (abrem.length && compraDe({ cat: antes, ids: abrem }))
       return comPorque(erro, passoPeca({ tipo: "peca", cat: antes, ids: abrem, txt: "" }));
   }
-  return { txt: erro, ...irMexer({ j: "oficina", sel: cat }) };
+  return { txt: erro, ...irMexer({ j: "oficina", sel: cat, peca: alvo.id }) };
 }
 
 /** A step with what has to be known before it; `porque` ends with a full stop. */
@@ -220,20 +220,13 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
 
   const compra = compraDe(o);
   if (!compra) return semLugar(o);
-  if (!compra.custo)
-    return {
-      txt: `De graça no Cofre, em ${CAT_NOME[cat]}: ${compra.nomes}.`,
-      ...irMexer({ j: "oficina", sel: cat }),
-    };
+  const naPeca = (): Entrada => irMexer({ j: "oficina", sel: cat, peca: escolhaPeca(S.cur, cat, ids)?.id });
+  if (!compra.custo) return { txt: `De graça no Cofre, em ${CAT_NOME[cat]}: ${compra.nomes}.`, ...naPeca() };
   const { custo, nomes, obra, pecas } = compra;
   // What is built in here comes by courier.
   const comFrete = custo + custoFrete(obra ? "expresso" : "normal", custo);
   if (S.money < comFrete) return passoDinheiro(comFrete, nomes);
-  if (obra)
-    return {
-      txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
-      ...irMexer({ j: "oficina", sel: cat }),
-    };
+  if (obra) return { txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`, ...naPeca() };
   const guardadaEm = ids.find((id) => qtdEstoque(cat, id) > 0 && !pecas.includes(`${cat}:${id}`));
   const aMais = (junto?.pecas ?? []).filter((peca) => !temGuardada(peca));
   const levadas = [...new Set([...pecas, ...aMais])];

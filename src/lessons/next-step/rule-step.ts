@@ -45,7 +45,7 @@ const ajusta = (sel?: string): Entrada => ({
 
 const poeLastro = (kg: number): Entrada => ({
   txt: `Ponha ${kg} kg de lastro no Cofre.`,
-  ...irMexer({ j: "oficina", sel: "peso" }),
+  ...irMexer({ j: "oficina", sel: "peso", ajuste: "lastro" }),
 });
 
 /**
