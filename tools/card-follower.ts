@@ -111,6 +111,7 @@ const ORDENS: readonly Ordem[] = [
   ],
   [/De graça no Cofre, em ([^:]+): (.+)\.$/, ({ id }, [, onde, nome]) => montaNoCofre(id, onde, nome)],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
+  [/falta peso na frente/, ({ t }) => void (t.lastroPos = "frente")],
   [/baixe o shot para (\d+) cv/, ({ t }, [, cv]) => void (t.nitro = { ...t.nitro, shot: +cv })],
   [
     /suba o giro mínimo para ([\d.]+) rpm/,

@@ -19,8 +19,9 @@ export interface ClasseAoAlcance {
   custo: number;
   /** Something on the car is forbidden there, and comes off for nothing. */
   tira: boolean;
-  /** Ballast to be set, kg; 0 when it is there. */
+  /** Ballast to be set, kg, and where; 0 when it is there. */
   lastro: number;
+  naFrente: boolean;
   /** What the car runs once it is set up, and what the place that is asked for takes against the class's drivers, s. */
   et: number;
   alvo: number;
@@ -110,14 +111,17 @@ function* entra(id: Unidade, cat: string, pos: number): Generator<void, ClasseAo
     m = com(id, m, p);
     pecas = [...pecas, p];
   }
-  const lastro = lastroPara(id, m, yield* faltas(cat, id, m));
-  if (lastro) m = { b: m.b, t: { ...m.t, lastro } };
+  // Behind the driven wheels it costs a third of a second.
+  const naFrente = tracaoDe(id, m.b) === "fwd";
+  const deslocado = naFrente && m.t.lastroPos !== "frente" ? (m.t.lastro ?? 0) : 0;
+  const lastro = lastroPara(id, m, yield* faltas(cat, id, m)) || deslocado;
+  if (lastro) m = { b: m.b, t: { ...m.t, lastro, ...(naFrente && { lastroPos: "frente" }) } };
   if ((yield* faltas(cat, id, m)).length) return null;
   const et = yield* noPonto(id, m, { local: "pista", regras: cat });
   const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
   if (!Number.isFinite(et)) return null;
   const alvo = tempoParaEmpatar(difAtual().et * (yield* tempoDoLugar(cat, pos))) - FOLGA - deixaNaPista();
-  return { cat, pecas, custo, tira, lastro, et, alvo };
+  return { cat, pecas, custo, tira, lastro, naFrente, et, alvo };
 }
 
 /** A car that lacks less than this on the drivers of a class soon fights for the podium, s. */

@@ -83,6 +83,21 @@ it("whoever has the parts of a class's drivers is told what sets them up, and ru
   expect(agora(), ditos).toBeLessThan(5.3);
 });
 
+it("ballast behind the driven wheels is put over them before the fee is paid", () => {
+  const [id] = MOLDES_CBA["dtc"].carros;
+  Object.assign(S, { owned: [id], cur: id, money: 100_000, nivel: 7 });
+  S.builds[id] = mkBuild(id, { ...MOLDES_CBA["dtc"].b, kitSeg: "completo" });
+  const t = safeTune(id, buildOf(id), tuneOf(id));
+  const passo = (): string => passoDaClasse({ ...CBA, cats: ["dtc"] })?.txt ?? "";
+  const et = (): number => predictET(id, buildOf(id), t, "pista").et;
+  t.lastro = 100;
+  const atras = et();
+  expect(passo()).toMatch(/^Para a DT-C .* falta peso na frente/);
+  fazOQueDiz({ id, b: buildOf(id), t, cliente: false }, passo());
+  expect(et()).toBeLessThan(atras - 0.2);
+  expect(passo()).not.toContain("falta peso");
+});
+
 it("a podium is one of three places, and a win takes a car for the quickest driver", () => {
   const [id] = MOLDES_CBA["dtb"].carros;
   Object.assign(S, { owned: [id], cur: id, money: 100_000, nivel: 7 });

@@ -38,7 +38,7 @@ function procura(cats: readonly string[], pos = PODIO): ClasseAoAlcance | null |
 }
 
 /** Parts and ballast without which the inspection refuses the car; null when it has them. */
-function oQueFalta({ cat, pecas, custo, tira, lastro }: ClasseAoAlcance): Entrada | null | undefined {
+function oQueFalta({ cat, pecas, custo, tira, lastro, naFrente }: ClasseAoAlcance): Entrada | null | undefined {
   if (pecas.length) {
     const fala: Fala = {
       plano: ({ acerto }, resta) =>
@@ -61,7 +61,9 @@ function oQueFalta({ cat, pecas, custo, tira, lastro }: ClasseAoAlcance): Entrad
   return lastro
     ? {
         ...irMexer({ j: "oficina", sel: "peso", ajuste: "lastro" }),
-        txt: `Para a ${daClasse(cat)} falta peso: ponha ${lastro} kg de lastro no Cofre.`,
+        txt: naFrente
+          ? `Para a ${daClasse(cat)} falta peso na frente: ponha ${lastro} kg de lastro ali, no Cofre.`
+          : `Para a ${daClasse(cat)} falta peso: ponha ${lastro} kg de lastro no Cofre.`,
       }
     : null;
 }
