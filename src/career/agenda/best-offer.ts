@@ -2,18 +2,25 @@ import { S } from "../../core";
 import { chanceContra, tempoDoCarroEmPartes } from "../circuit/win-chance";
 import { tempoDoRivalDaOferta } from "./agenda-race";
 import type { Oferta } from "./agenda-record";
+import { SO_PILOTO } from "./competitions";
 import { carroServe } from "./offers";
 
-/** Where a time is set beforehand, the quicker car wins no more often than the other. */
-const TEMPO_MARCADO = ["bracket", "indice"];
 const BATERIAS = 3;
+
+/** A rival who is quicker by no more than this share of the time is passed with parts until the race. */
+const AO_ALCANCE = 0.05;
+/** As sure as that is, and no heat of several is surer. */
+const PROVAVEL = 0.6;
 
 /** Chance that the car in use wins it. */
 function* chanceNaOferta(of: Oferta): Generator<void, number> {
   const { formato, local, dist } = of;
-  if (TEMPO_MARCADO.includes(formato)) return 0.5;
-  const chance = chanceContra(yield* tempoDoRivalDaOferta(of), yield* tempoDoCarroEmPartes(local, null, dist));
-  return formato === "elim8" ? chance ** BATERIAS : chance;
+  if (SO_PILOTO.includes(formato)) return 0.5;
+  const dele = yield* tempoDoRivalDaOferta(of);
+  const meu = yield* tempoDoCarroEmPartes(local, null, dist);
+  const chance = chanceContra(dele, meu);
+  if (formato === "elim8") return Math.min(chance, PROVAVEL) ** BATERIAS;
+  return meu <= dele * (1 + AO_ALCANCE) ? Math.max(chance, PROVAVEL) : chance;
 }
 
 /** Of the week's open offers the one that promises the car in use most invitation points; null when it may enter none. */

@@ -18,6 +18,9 @@ export const FORMATOS_AG: Readonly<Record<string, FormatoAgenda>> = {
   elim8: { nome: "Eliminatória de 8", curto: "Chave de 8 · três baterias", mult: 2.6 },
 };
 
+/** Those where the quicker car doesn't win by itself. */
+export const SO_PILOTO: readonly string[] = ["bracket", "indice", "rolando"];
+
 /** How far the main rival's time lies from the player's, s, and what the card says of it. */
 export const NIVEIS_AG = [
   { desvio: 0.26, nivel: "facil", nivelTxt: "Rival mais lento: boa para somar." },
