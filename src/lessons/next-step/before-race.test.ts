@@ -4,6 +4,7 @@ import { tempoDoCarroEmPartes } from "../../career";
 import { mkBuild, part } from "../../catalogue";
 import { brl, deUmaVez, S } from "../../core";
 import { setAgua } from "../../powertrain";
+import { RIVAIS } from "../../rules";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
 import { climaDoDia, compostoDe, mapaBase, safeTune } from "../../sim";
 import type { PassoGuia } from "../../city";
@@ -12,6 +13,7 @@ import { registrarRival } from "../../story";
 import { compraEInstala, executarPlano, planoInstalar } from "../../workshop";
 import { guardaPlano, type PlanoComecado, planoDe, retomaPlano, ultimoPlano } from "./begun-plan";
 import { passoSemSaida } from "./blocked-step";
+import { planoContra } from "./car-step";
 import { contas } from "./goal-time";
 import { passoDaFrente } from "./wheelie-step";
 
@@ -149,9 +151,6 @@ it("leads to the shop once for a whole plan, and to the race once all of it is o
   expect(txt).toContain(`${brl(custo)} em peças`);
 
   for (const [cat, id] of pecas) expect(compraEInstala("fernao", cat, id, planoInstalar("fernao", cat, id))).toBe(true);
-  // What costs nothing is done before the race.
-  tuneOf("fernao").psi = compostoDe(b.pneu).ideal + 8;
-  expect(passo().txt).toMatch(/^Calibragem /);
   tuneOf("fernao").psi = compostoDe(b.pneu).ideal;
   expect(passo().txt).not.toContain("R$");
   // A worse start since is no reason to ask for more; another defeat is.
@@ -205,6 +204,16 @@ it("a car goes by one plan: a newer one that wants another part ends it, and no 
   expect(falta("livre")).toBe("wg:m14,emb:cer");
   plano("fernao|Valdir", ["wg:m10"]);
   expect([planoDe("fernao|Rafa"), falta("livre")]).toEqual([undefined, "wg:m10"]);
+});
+
+it("a plan is on the car and will do: tyre pressure, which costs nothing, comes before the race all the same", () => {
+  const b = Object.assign(buildOf("fernao"), { reserv: "cash" });
+  const contraORafa = planoContra(RIVAIS["rafa"].nome, { local: "rua", regras: "livre" });
+  plano(`fernao|${contraORafa}`, ["pneu:drag_radial"], { alvo: 20, derrotas: 0 });
+  tuneOf("fernao").psi = compostoDe(b.pneu).ideal;
+  expect(antesDoRafa()).toBe("Vença o Rafa");
+  tuneOf("fernao").psi += 8;
+  expect(antesDoRafa()).toMatch(/^Calibragem /);
 });
 
 it("whoever changes cars to build one for a race isn't sent back to the one that may enter today", () => {
