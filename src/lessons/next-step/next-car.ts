@@ -2,6 +2,7 @@ import { CARS, defaultBuild, mkBuild, part, PARTS, soPista } from "../../catalog
 import { type Build, modeloDe, S, type Tune } from "../../core";
 import { MOLDES_CBA } from "../../events";
 import { capacidadeCx, perigosDoAcerto, picoDeTorque } from "../../powertrain";
+import { foraDaDistancia } from "../../race";
 import { completaBuild, regraDe, rivalDe } from "../../rules";
 import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
 import { acertoSuspEmPartes, avisosReserv, compostoDe, copia, defaultTune, safeTune } from "../../sim";
@@ -110,7 +111,8 @@ const custoDe = ({ id, antes, pecas }: Projeto): number =>
 /** One of them, part after part in an order in which they go on; null when something of it can't be had. */
 function* comoODele({ car: modelo, b: dele }: Modelo, lugar: Lugar): Generator<void, Projeto | null> {
   const meu = S.owned.find((id) => modeloDe(id) === modelo);
-  if (!meu && !carroLiberado(modelo)) return null;
+  // Too strong for that distance, the player's own would only be sent back again.
+  if (meu ? foraDaDistancia(meu, lugar.dist, lugar.local) : !carroLiberado(modelo)) return null;
   const id = meu ?? modelo;
   const b0 = meu ? copia(buildOf(meu)) : defaultBuild(modelo);
   const antes: Montagem = { b: b0, t: meu ? copia(tuneOf(meu)) : defaultTune(modelo, b0) };
