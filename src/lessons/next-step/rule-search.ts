@@ -11,13 +11,28 @@ export const PESO_MINIMO = /^peso mínimo (\d+) kg/;
 const LASTRO_KG = 10;
 const LASTRO_MAX = 120;
 
+/** What a car weighs without what every car gets that is too light for its engine, kg. */
+function pesoDoCarro(id: Unidade, { b, t }: Montagem): number {
+  const { total, lastroRegra } = massaEixos(id, b, t);
+  return total - lastroRegra;
+}
+
 /** Ballast that brings a car up to the weight that these objections ask for, kg; 0 when none does. */
 export function lastroPara(id: Unidade, { b, t }: Montagem, faltas: readonly string[]): number {
   const [, minimo] = faltas.map((falta) => PESO_MINIMO.exec(falta)).find(Boolean) ?? [];
   if (!minimo) return 0;
-  const kg = (t.lastro || 0) + Math.ceil((+minimo - massaEixos(id, b, t).total) / LASTRO_KG) * LASTRO_KG;
+  const kg = (t.lastro || 0) + Math.ceil((+minimo - pesoDoCarro(id, { b, t })) / LASTRO_KG) * LASTRO_KG;
   return kg <= LASTRO_MAX ? kg : 0;
 }
+
+/** The protection that a car too light for any ballast lacks: it weighs something. */
+export const protecaoQuePesa = (id: Unidade, m: Montagem): Peca | undefined =>
+  Object.entries(PROTEGIDO)
+    .map(([cat, peca]) => ({ cat, id: String(peca) }))
+    .find((p) => {
+      const novo = pecasDe(m.b)[p.cat] === p.id ? null : trocada(id, m, p);
+      return !!novo && pesoDoCarro(id, novo) > pesoDoCarro(id, m);
+    });
 
 /** The protection among them: some classes ask for a complete kit at any time. */
 export const protecaoPara = (id: Unidade, { b, t }: Montagem, faltas: readonly string[]): readonly ItemSeg[] =>
