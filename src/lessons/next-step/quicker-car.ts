@@ -141,7 +141,8 @@ export const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "
 export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
   !regraDe(regras).checa({ ...b, ...PROTEGIDO }, id, t).length;
 
-const ALIVIAM = ["peso", "alivioCab", "fibra"];
+/** What makes a car lighter, the least of it first. */
+export const ALIVIAM = ["alivioCab", "fibra", "peso"];
 
 /** The same for one more part: relief that ballast has to make up for takes nothing off the time. */
 const podeCom = (lugar: Lugar, id: Unidade, { cat }: Pick<Peca, "cat">, { b, t }: Montagem): boolean =>

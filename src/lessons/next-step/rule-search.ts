@@ -5,7 +5,7 @@ import { massaEixos } from "../../sim";
 import { compativel, type ItemSeg, pecasDe, planoInstalar, segDoCarro } from "../../workshop";
 import { type Montagem, montado, type Peca } from "./fitted-car";
 import { pedidoCom } from "./part-step";
-import { PROTEGIDO } from "./quicker-car";
+import { ALIVIAM, PROTEGIDO } from "./quicker-car";
 
 export const PESO_MINIMO = /^peso mínimo (\d+) kg/;
 const LASTRO_KG = 10;
@@ -25,14 +25,15 @@ export function lastroPara(id: Unidade, { b, t }: Montagem, faltas: readonly str
   return kg <= LASTRO_MAX ? kg : 0;
 }
 
-/** The protection that a car too light for any ballast lacks: it weighs something. */
-export const protecaoQuePesa = (id: Unidade, m: Montagem): Peca | undefined =>
-  Object.entries(PROTEGIDO)
-    .map(([cat, peca]) => ({ cat, id: String(peca) }))
-    .find((p) => {
-      const novo = pecasDe(m.b)[p.cat] === p.id ? null : trocada(id, m, p);
-      return !!novo && pesoDoCarro(id, novo) > pesoDoCarro(id, m);
-    });
+/** For a car too light for any ballast: what was taken out of it for less weight, else the protection that it lacks. */
+export const oQuePesa = (id: Unidade, m: Montagem): Peca | undefined =>
+  [
+    ...ALIVIAM.flatMap((cat) => PARTS[cat].filter(({ preco }) => !preco).map((p) => ({ cat, id: p.id }))),
+    ...Object.entries(PROTEGIDO).map(([cat, peca]) => ({ cat, id: String(peca) })),
+  ].find((p) => {
+    const novo = pecasDe(m.b)[p.cat] === p.id ? null : trocada(id, m, p);
+    return !!novo && pesoDoCarro(id, novo) > pesoDoCarro(id, m);
+  });
 
 /** The protection among them: some classes ask for a complete kit at any time. */
 export const protecaoPara = (id: Unidade, { b, t }: Montagem, faltas: readonly string[]): readonly ItemSeg[] =>

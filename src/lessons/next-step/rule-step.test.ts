@@ -52,6 +52,8 @@ const CASOS: readonly (readonly [regras: readonly string[], car: string, b: Part
   [[...DIANTEIRA, ...QUALQUER], "fernao", {}],
   [[...ASPIRADO, ...DIANTEIRA, ...QUALQUER], "fernao", DE_PISTA],
   [[...ASPIRADO, ...DIANTEIRA, ...QUALQUER], "fernao", DE_COMPETICAO],
+  // Too light for any ballast.
+  [["dta"], "fernao", { ...DE_PISTA, nitro: "nao", kitSeg: "basico", alivioCab: "sim" }],
   [["tst", "flt"], "chevette", {}],
   [["ttb", "tta", "flt"], "imperial_cupe", {}],
 ];

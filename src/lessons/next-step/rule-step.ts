@@ -5,7 +5,7 @@ import { buildOf, chaveSim, lembraEmPartes, tuneOf, type Unidade } from "../../s
 import { daPeca, passoDoOutroCarro } from "./car-step";
 import { carroQueChega } from "./next-car";
 import { outroParaRegra } from "./other-car";
-import { adequa, lastroPara, PESO_MINIMO, protecaoPara, protecaoQuePesa } from "./rule-search";
+import { adequa, lastroPara, PESO_MINIMO, protecaoPara, oQuePesa } from "./rule-search";
 import { type Entrada, irMexer } from "./ways";
 
 /** What is set, not fitted, and where the workshop has it. */
@@ -75,6 +75,6 @@ export function passoDaRegra(regras: string): Entrada | null {
   if (protecao) return diz(protecao.texto, daPeca({ cat: protecao.cat, id: protecao.min }));
   const kg = lastroPara(S.cur, m, faltas);
   if (kg) return diz(primeira, poeLastro(kg));
-  const pesa = PESO_MINIMO.test(primeira) && protecaoQuePesa(S.cur, m);
+  const pesa = PESO_MINIMO.test(primeira) && oQuePesa(S.cur, m);
   return diz(primeira, pesa ? daPeca(pesa) : ajusta("peso"));
 }
