@@ -41,4 +41,6 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   expect(noFestival.every(({ et }, i) => i === 0 || et <= noFestival[i - 1].et + 0.05)).toBe(true);
   // The quickest of the avenue run 10.5 s.
   if (DIAS >= 30) expect(semanas[3].et).toBeLessThan(10.5);
+  // Nobody saves for a month to beat one rival.
+  if (DIAS >= 60) expect(semanas[7].ato).toBeGreaterThan(5);
 });
