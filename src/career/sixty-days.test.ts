@@ -34,9 +34,10 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   }
   expect(presos).toEqual([]);
   expect(semanas.length).toBe(Math.floor(DIAS / 7));
-  expect(semanas.map(({ vitorias }) => vitorias)).not.toContain(0);
   expect(semanas[1].caixa).toBeLessThan(25_000);
+  // Later he waits for the week's race, or builds a car.
   const noFestival = semanas.filter(({ ato }) => ato <= FESTIVAL);
+  expect(noFestival.map(({ vitorias }) => vitorias)).not.toContain(0);
   // A part that the story asks for may cost some hundredths.
   expect(noFestival.every(({ et }, i) => i === 0 || et <= noFestival[i - 1].et + 0.05)).toBe(true);
   // The quickest of the avenue run 10.5 s.
