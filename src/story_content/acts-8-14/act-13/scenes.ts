@@ -61,10 +61,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
-    {
-      q: "galego",
-      t: "Domingo eu quero te ver. Pus carburador do pátio, e a {car:cometa_picape} ferveu.",
-    },
+    { q: "galego", t: "Pus carburador do pátio na {car:cometa_picape}. Em giro alto ela falha e ferve." },
+    { q: "galego", t: "Acha o gicleur. Domingo eu quero te ver." },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
