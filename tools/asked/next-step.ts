@@ -2,7 +2,7 @@ import { part } from "../../src/catalogue";
 import { aplicarAcertoOficina } from "../../src/lessons";
 import { passoSemSaida } from "../../src/lessons/next-step/blocked-step";
 import type { Entrada } from "../../src/lessons/next-step/ways";
-import { capacidadeCx, perigosDoCarro, picoDeTorque, QUEBRA } from "../../src/powertrain";
+import { caixaPodeQuebrar, perigosDoCarro } from "../../src/powertrain";
 import { etPrevisto, type LocalCorrida, previsaoDaCorrida } from "../../src/race";
 import type { ObjetivoMissao } from "../../src/rules";
 import { buildOf, pagar, qtdEstoque, receberItem, tuneOf } from "../../src/save";
@@ -80,7 +80,7 @@ function agora({ local, dist }: Prova): number {
 function perigos(): string[] {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const semTanque = S.money < part("reserv", reservNecessario(S.cur, b, t))!.preco + RESERVA;
-  const duram = picoDeTorque(S.cur, b, t) <= QUEBRA * capacidadeCx(S.cur, b);
+  const duram = !caixaPodeQuebrar(S.cur, b, t);
   return perigosDoCarro(S.cur, b, t)
     .filter(({ k }) => k !== "garrafa" && !(k === "reserv" && semTanque) && !(k === "caixa" && duram))
     .map(({ txt }) => txt);

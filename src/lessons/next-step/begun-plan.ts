@@ -1,6 +1,7 @@
 import { part } from "../../catalogue";
 import { S, type Save, type Tune } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
+import { caixaPodeQuebrar } from "../../powertrain";
 import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, simAula, tuneOf } from "../../save";
 import { copia, safeTune } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
@@ -143,12 +144,13 @@ function pressaoRende(r: Melhora, lugar: Lugar): boolean {
   return tira === undefined || tira > GANHO;
 }
 
-/** The boost is still to be raised, and the engine as it stands today bears that once it is set up. */
+/** The boost is still to be raised, and the car as it stands today bears that once it is set up. */
 function faltaPressao(r: Melhora, lugar: Lugar): boolean {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   return (
     pressaoSobe(S.cur, b, t, r.pressao) &&
     !motorEmPerigo(S.cur, b, safeTune(S.cur, b, comPressao(t, r.pressao))) &&
+    !caixaPodeQuebrar(S.cur, b, comPressao(t, r.pressao)) &&
     pressaoRende(r, lugar)
   );
 }

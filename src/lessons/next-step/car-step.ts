@@ -2,6 +2,7 @@ import { part } from "../../catalogue";
 import { brl, fmt2, S } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
+import { caixaPodeQuebrar } from "../../powertrain";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
 import { copia, engineSpec } from "../../sim";
@@ -9,7 +10,7 @@ import { noCarrinho, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
-import { type Pressao, pressaoEmBar, pressaoSobe } from "./more-boost";
+import { comPressao, type Pressao, pressaoEmBar, pressaoSobe } from "./more-boost";
 import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
@@ -131,10 +132,11 @@ const ANTES_DA_PRESSAO = ["turbo", "wg", "caixa", "cambio"];
 
 /** What costs nothing comes before the parts: with it fewer of them may do. */
 function pressaoDeGraca(r: Melhora, lugar: Lugar): boolean {
-  const b = buildOf(S.cur);
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const { turbo } = engineSpec(S.cur, b);
   if (!turbo || turbo.mec || r.pecas.some(({ cat }) => ANTES_DA_PRESSAO.includes(cat))) return false;
-  return pressaoSobe(S.cur, b, tuneOf(S.cur), r.pressao) && !pedeAcerto(r, lugar);
+  if (!pressaoSobe(S.cur, b, t, r.pressao) || caixaPodeQuebrar(S.cur, b, comPressao(t, r.pressao))) return false;
+  return !pedeAcerto(r, lugar);
 }
 
 /** More boost by the module's page alone. */
@@ -278,6 +280,12 @@ export function passoDaObra(lugar: Lugar): Entrada | null {
   const { r } = plano;
   const pronto = r.pecas.reduce((m, p) => montado(S.cur, m, p), { b: buildOf(S.cur), t: tuneOf(S.cur) });
   return contraORegulamento(lugar.regras, S.cur, pronto).length ? null : passoDaMelhora(r, plano.fala(), lugar);
+}
+
+/** What lies in the garage of a plan that the car in use was begun for; null when nothing does. */
+export function passoDoComecado(para: string, lugar: Lugar): Entrada | null {
+  const comecado = planoComecado(`${S.cur}|${para}`, lugar);
+  return comecado?.r.pecas.some(guardada) ? passoDaMelhora(comecado.r, comecado.fala(), lugar) : null;
 }
 
 /** The dyno shop sets the car up, for money; `porque` has no full stop. */

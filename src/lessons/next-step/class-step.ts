@@ -9,7 +9,7 @@ import { copia } from "../../sim";
 import { classeDoCarro, mesmaClasse } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
-import { AS_PECAS, daPeca, emPecas, type Fala, limitaPressao, passoDoReforco } from "./car-step";
+import { AS_PECAS, daPeca, emPecas, type Fala, limitaPressao, passoDoComecado, passoDoReforco } from "./car-step";
 import { type ClasseAoAlcance, classeAoAlcance } from "./class-search";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
@@ -112,6 +112,12 @@ function classeDoModelo(cats: readonly string[]): string | undefined {
  * or it is the wrong car.
  */
 function semClasse(cats: readonly string[]): Entrada | null {
+  // Half built for one of them, an engine may not bear a run.
+  for (const cat of cats)
+    for (const para of [`classe|${cat}`, `ritmo|${cat}`]) {
+      const resto = passoDoComecado(para, { local: "pista", regras: cat });
+      if (resto) return resto;
+    }
   const dele = classeDoModelo(cats);
   const passo = dele && (passoDaRegra(dele) ?? passoDoPerigo({ local: "pista", regras: dele }));
   return passo || outroDeClasse(cats);

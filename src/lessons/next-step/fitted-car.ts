@@ -171,13 +171,15 @@ export function* alimenta(id: Unidade, montado: Montagem, acerta = false): Gener
   return { m, pecas, custo: pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0) };
 }
 
+/** What goes on with a part takes a larger pump off: a tank may ask for an electric one. */
+export const tiraBombaMaior = (b: Build, { extras }: Pick<ReturnType<typeof planoInstalar>, "extras">): boolean =>
+  extras.some(({ cat, preco }) => cat === "bomba" && preco < (part(cat, pecasDe(b)[cat])?.preco ?? 0));
+
 /** Where the tyres grip, fuel runs to the back of the tank: the part that keeps it at the pump, when it can be had. */
 export function tanqueQueFalta(id: Unidade, { b, t }: Montagem): Peca | null {
   const tanque = reservNecessario(id, b, t);
   const p = reservBasta(b, tanque) ? null : part("reserv", tanque);
   if (!p || !liberadaNv("reserv", p)) return null;
-  const { erro, extras } = planoInstalar(id, "reserv", tanque, b);
-  // It may ask for an electric pump, and not in place of a larger one.
-  const piora = extras.some((p) => p.preco < (part(p.cat, pecasDe(b)[p.cat])?.preco ?? 0));
-  return erro || piora ? null : { cat: "reserv", id: tanque };
+  const plano = planoInstalar(id, "reserv", tanque, b);
+  return plano.erro || tiraBombaMaior(b, plano) ? null : { cat: "reserv", id: tanque };
 }

@@ -1,7 +1,15 @@
 import { caixaConv, PARTS, part } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { menosPressaoEmPartes } from "../../dyno";
-import { capacidadeCx, type Perigo, perigosDoCarro, picoDeTorque, QUEBRA, termoGuardado } from "../../powertrain";
+import {
+  caixaPodeQuebrar,
+  capacidadeCx,
+  type Perigo,
+  perigosDoCarro,
+  picoDeTorque,
+  QUEBRA,
+  termoGuardado,
+} from "../../powertrain";
 import { passadaNaPista } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { arrefDe, SEM_TEMPO } from "../../sim";
@@ -69,18 +77,17 @@ export function* cambioQueAguenta(id: Unidade, { b, t }: Montagem, regras = "liv
     if (corre.et <= hoje.et + GANHO && (!corre.empina || hoje.empina)) return p;
     if (corre.et < et - MELHOROU) [maisRapido, et] = [p, corre.et];
   }
-  return nm > QUEBRA * capacidadeCx(id, b) ? maisRapido : null;
+  return caixaPodeQuebrar(id, b, t) ? maisRapido : null;
 }
 
 /** Less boost, where the gearbox may break in the next run and that spares it; null where it lasts, or no boost is the cause. */
 export function* pressaoQueOCambioAguenta(id: Unidade, { b, t }: Montagem): Generator<void, Pressao | null> {
-  const limite = QUEBRA * capacidadeCx(id, b);
-  if (b.falta?.length || picoDeTorque(id, b, t) <= limite) return null;
+  if (b.falta?.length || !caixaPodeQuebrar(id, b, t)) return null;
   return yield* menosPressaoEmPartes(
     id,
     b,
     t,
-    (menos) => picoDeTorque(id, b, menos) <= limite && !motorEmPerigo(id, b, menos),
+    (menos) => !caixaPodeQuebrar(id, b, menos) && !motorEmPerigo(id, b, menos),
   );
 }
 
@@ -123,5 +130,5 @@ export function passoDosOutros(
     return comPorque(porque, daPeca(cambio));
   if (menos) return comPorque(porque, limitaPressao(menos));
   // Nobody saves for what only wears.
-  return cambio && picoDeTorque(id, b, t) > QUEBRA * capacidadeCx(id, b) ? comPorque(porque, daPeca(cambio)) : null;
+  return cambio && caixaPodeQuebrar(id, b, t) ? comPorque(porque, daPeca(cambio)) : null;
 }

@@ -14,7 +14,17 @@ import type { OutroCarro } from "./next-car";
 import { podeEntrar } from "./other-car";
 import { PESO_MINIMO } from "./rule-search";
 import { alimentaMais } from "./stored-parts";
-import { alimenta, asDoCarro, com, fazBem, montado, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
+import {
+  alimenta,
+  asDoCarro,
+  com,
+  fazBem,
+  montado,
+  motorEmPerigo,
+  type Montagem,
+  type Peca,
+  tiraBombaMaior,
+} from "./fitted-car";
 
 /** Where and by what rules the car runs. */
 export interface Lugar {
@@ -257,6 +267,7 @@ export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: n
     let melhor = antes;
     for (const p of melhores.slice(0, POR_TIPO)) {
       const plano = planoInstalar(id, cat, p.id, m.b);
+      if (tiraBombaMaior(m.b, plano)) continue;
       const montado = com(id, m, { cat, id: p.id });
       const et0 = podeCom(lugar, id, { cat }, montado) ? yield* tempoCom(montado.b, montado.t, lugar, id) : SEM_TEMPO;
       // What breaks the engine, or is quick while it lasts, may only lack fuel.

@@ -3,7 +3,7 @@ import { S } from "../../core";
 import { buildOf, tuneOf, type Unidade } from "../../save";
 import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
 import { faltaSegPassada, planoInstalar } from "../../workshop";
-import { capacidadeCx, picoDeTorque, QUEBRA } from "../../powertrain";
+import { caixaPodeQuebrar } from "../../powertrain";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { arrisca, asDoCarro, bateNoCalor, com, montado, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { comPressao, pressaoSobe } from "./more-boost";
@@ -47,8 +47,7 @@ function* inteira(lugar: Lugar, pedida: Melhora): Generator<void, Melhora> {
   // Only races with rules are inspected.
   const seguranca = lugar.regras === "livre" ? [] : yield* faltaNaVistoria(pronto, lugar);
   // What may break in the first run is no part of a plan.
-  const nm = picoDeTorque(id, b, pronto.t);
-  const cambio = nm > QUEBRA * capacidadeCx(id, b) ? yield* cambioQueAguenta(id, pronto, lugar.regras) : null;
+  const cambio = caixaPodeQuebrar(id, b, pronto.t) ? yield* cambioQueAguenta(id, pronto, lugar.regras) : null;
   const mais = [...(tanque ? [tanque] : []), ...(cambio ? [cambio] : []), ...seguranca].filter(
     (p) => !r.pecas.some(({ cat }) => cat === p.cat),
   );
@@ -64,10 +63,11 @@ function* inteira(lugar: Lugar, pedida: Melhora): Generator<void, Melhora> {
   return { ...r, pecas: [...r.pecas, ...mais], custo, acerto };
 }
 
-/** More boost is all of it, and also once the dyno shop has set it up the car is no quicker. */
+/** More boost is all of it, and breaks the gearbox, or the car is no quicker with it, also once the dyno shop has set it up. */
 function* soPressaoAToa(lugar: Lugar, { agora }: Contas, { pecas, pressao }: Melhora): Generator<void, boolean> {
   if (pecas.length || !pressao) return false;
   const m = { b: copia(buildOf(S.cur)), t: comPressao(tuneOf(S.cur), pressao) };
+  if (caixaPodeQuebrar(S.cur, m.b, m.t)) return true;
   return (yield* tempoAcertado(m, lugar)) > agora - GANHO;
 }
 

@@ -6,6 +6,9 @@ import { dynoSweep, nmCaixa } from "../../sim";
 export const capacidadeCx = (car: string, b: Build, cond = condDe(car, "caixa")): number =>
   Math.round(nmCaixa(car, b) * (0.6 + (0.4 * cond) / 100));
 
+/** Torque over the capacity that may break it within a run. */
+export const QUEBRA = 1.3;
+
 /** A workshop page asks for the same car again and again. */
 const PICOS = new Map<string, number>();
 const GUARDA = 8;
@@ -21,3 +24,7 @@ export function picoDeTorque(car: string, b: Build, t: Tune): number {
   PICOS.set(chave, pico);
   return pico;
 }
+
+/** The gearbox on the car may break in the next run. */
+export const caixaPodeQuebrar = (car: string, b: Build, t: Tune): boolean =>
+  picoDeTorque(car, b, t) > QUEBRA * capacidadeCx(car, b);

@@ -4,14 +4,12 @@ import { el } from "../../platform";
 import { condDe } from "../../save";
 import { refresh } from "../../shell";
 import { linhaDeAviso } from "../panel-rows";
-import { capacidadeCx, picoDeTorque } from "./gearbox-capacity";
+import { caixaPodeQuebrar, capacidadeCx, picoDeTorque } from "./gearbox-capacity";
 import { nomeCaixaNaFrase } from "./gearbox-fit";
 import { consertarCambio, precoConsertoCambio } from "./gearbox-repair";
 
 /** Condition under which a gearbox is worth a warning, %. */
 const GASTA = 40;
-/** Torque over the capacity that may break it within a run. */
-export const QUEBRA = 1.3;
 
 function avisoQuebrado(car: string, motivo: string): HTMLElement {
   const preco = precoConsertoCambio(car);
@@ -65,10 +63,9 @@ export function avisoCambioLobby(car: string, b: Build, t: Tune): readonly ["pe"
   const pico = picoDeTorque(car, b, t);
   const aguenta = capacidadeCx(car, b);
   if (pico > aguenta) {
-    const mais =
-      pico > QUEBRA * aguenta
-        ? "Passando tanto assim, ela pode quebrar nesta passada."
-        : "Cada passada castiga as engrenagens.";
+    const mais = caixaPodeQuebrar(car, b, t)
+      ? "Passando tanto assim, ela pode quebrar nesta passada."
+      : "Cada passada castiga as engrenagens.";
     return [
       "pe",
       `Câmbio no limite: o motor faz ${pico} Nm e a caixa aguenta ≈ ${aguenta} Nm. ${mais} Câmbio mais forte na Oficina.`,
