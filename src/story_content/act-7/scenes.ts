@@ -67,11 +67,14 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
 
   q7_pontos_inicio: [
     { cena: "autodromo", palco: ["nelson", "lazaro"] },
-    { q: "nelson", t: "Com cinco pontos se disputa a vaga. Assine aqui, embaixo do Lázaro, que já tem quatro." },
+    {
+      q: "nelson",
+      t: "Os pontos se ganham na Agenda da semana, no Calendário da garagem. Com cinco se disputa a vaga.",
+    },
+    { q: "nelson", t: "Assine aqui, embaixo do Lázaro, que já tem quatro." },
     { q: "narr", t: "A caneta da Secretaria não escreve. O Lázaro te empresta a dele." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Ele passa aqui toda manhã, {apelido}, me dá bom-dia e vai a pé ver o nome dele na lista." },
-    { q: "narr", t: "Os pontos se ganham na Agenda da semana, no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -99,15 +102,14 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O meu carro é preto, Doutor, e eu não vou pôr adesivo nele." },
     { q: "voce", t: "Fica pra ver a final, Lázaro?" },
     { q: "lazaro", t: "Pra quê? Pra bater palma?" },
-    { q: "lazaro", t: "Você tem garagem, tem tio, tem quem te espere com janta." },
-    { q: "lazaro", t: "Eu vinha a pé toda manhã só pra ler o meu nome naquela lista. Era isso que eu tinha." },
+    { q: "narr", t: "Na saída ele para em frente à lista, lê o próprio nome e vai embora." },
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "A chave fechou. Guardei um lugar para você no alambrado, do meu lado." },
     {
       q: "seu_ze",
-      t: "Olha o pneu antes de voltar. São três baterias numa noite.",
+      t: "Olha o pneu antes de voltar. Numa noite ele larga três vezes.",
     },
   ],
 };
@@ -202,7 +204,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
     { q: "narr", t: "O papel dos tempos sai da máquina e fica lá. Você ainda não quer ler." },
-    { q: "valdir", t: "Ganhei! E ainda me sobrou um convite." },
+    { q: "valdir", t: "Chegar na frente é silencioso. E ainda me sobrou um convite." },
     { q: "bia", t: "O giro bateu no corte antes da faixa? Alonga a relação. Se a última marcha nem encheu, encurta." },
   ],
 

@@ -59,7 +59,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Visita fica sem graça de perder, {apelido}. Treina aí na nossa pista e chama eles de novo.",
+      t: "Visita fica sem graça de perder, {apelido}. Enquanto eles almoçam, treina aí na nossa pista.",
     },
   ],
 
@@ -130,12 +130,12 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "lazaro", t: "São quatro da manhã. Tarde pra quê?" },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
+    { q: "narr", t: "Na parede da garagem, a semana de sempre: Calendário, Circuito, Brasileiro, revanches." },
     { q: "tio_beto", t: "Eu ia aceitar, {apelido}." },
     {
       q: "seu_ze",
-      t: "Amanhã tem café de novo, Beto. Põe essa coroa aí no prego, se {o dono|a dona} da garagem deixar.",
+      t: "Põe essa coroa aí no prego, se {o dono|a dona} da garagem deixar. E amanhã tem café de novo, Beto.",
     },
-    { q: "narr", t: "A semana recomeça: o Calendário, o Circuito, o Brasileiro e as revanches continuam." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -45,7 +45,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
     { q: "pacoca", t: "A pizza ainda tá quente, {apelido}! Entrego e já volto!" },
-    { q: "seu_ze", t: "Pneu quente, pé quieto na linha, e larga de novo." },
+    { q: "seu_ze", t: "Pneu quente e pé quieto na linha. Quem tem pressa é a pizza." },
   ],
 
   rm_tati_inicio: [
@@ -56,7 +56,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Na água, pisa leve e sai devagar." },
+    { q: "tati", t: "Se você ouvir o seu motor, pisou demais. Eu só quero ouvir a chuva, né." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },

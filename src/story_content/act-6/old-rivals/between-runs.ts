@@ -24,7 +24,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   },
   lz_revanche: {
     "1x0": "Foi assim mesmo. Espera, deixa eu beber uma água.",
-    "0x1": "Ganhei? Ganhei. Eu achei que ia ficar mais contente.",
+    "0x1": "Esperei essa desde 94, e durou oito segundos.",
     "1x1": "Uma de cada um. A minha mão tá tremendo, olha só.",
   },
 };

@@ -71,7 +71,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "rm1_pacoca",
     oi: "Entrega! Quem pediu? Ninguém, mas eu já tô aqui.",
-    perde: "Foi o refrigerante. Dois litros no banco, e o carro puxa tudo pra esquerda.",
+    perde: "Foi o refrigerante. Dois litros no banco, e o carro puxa tudo pra direita.",
     ganha: "Entregue! Senta aí na calçada, que sobrou pizza.",
   },
   tati: {

@@ -6,7 +6,7 @@ import { biaNaEquipe } from "../../guards";
 export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn2_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}, pus turbo no {car:fernao}, pô! Escuta só como ele assobia agora!" },
+    { q: "juninho", t: "{apelido}, botei turbo no {car:fernao}, pô! Escuta só como ele assobia agora!" },
     {
       q: "juninho",
       t: "Não ri. Eu vendi a bicicleta pra pagar a primeira parcela.",
@@ -131,6 +131,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Uma corrida só não prova nada. Corre de novo, que a gente tira a média." },
+    { q: "bia", t: "Nenhuma corrida prova nada sozinha. Alinha aí, que a gente tira a média." },
   ],
 };

@@ -125,7 +125,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     {
       q: "valdir",
-      t: "Ganhei! E sem contratar ninguém!",
+      t: "Sem contratar ninguém! E agora, a quem eu pago?",
     },
     {
       q: "seu_ze",

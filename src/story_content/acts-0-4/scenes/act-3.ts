@@ -74,7 +74,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Do verde até a faixa eu só vi a sua lanterna. Pedi outra cópia do papel, e deu igual.",
+      t: "Você foi abrindo do verde até a faixa. Pedi outra cópia do papel, e deu igual.",
       se: () => venceuPor("inteira"),
     },
     {

@@ -26,7 +26,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
     },
     { q: "bia", t: "Porque eu queria ganhar do carro, e não do frio." },
-    { q: "valdir", t: "Eu não teria avisado. Teria ficado bem quieto, para ser sincero." },
+    { q: "valdir", t: "Eu não teria avisado." },
   ],
 
   festival_inicio: [
@@ -99,6 +99,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Ganhei o Festival! Alguém poderia me fotografar? Eu não convidei ninguém.",
     },
-    { q: "seu_ze", t: "O motor dele é melhor que o seu, fazer o quê? Mas larga mal. Treina a sua largada e volta." },
+    { q: "seu_ze", t: "O motor dele é melhor que o seu, fazer o quê? Mas larga mal. Pega ele no verde." },
   ],
 };
