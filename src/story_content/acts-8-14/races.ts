@@ -236,8 +236,8 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
   derrota: "h14_elim_derrota",
   falas: {
     marcao: "A piscina das gêmeas chegou! É de plástico, e elas tão ouvindo a corrida lá de dentro.",
-    farol: "Pus um poste lá no vale, pra senhora da lanterna. Não conta que fui eu.",
-    rafa: "Você sabia que a ligação era pra você, mano! E eu lá, de perfume, que nem um bobo!",
+    farol: "Tem poste novo lá no vale, pra senhora da lanterna. Não conta que fui eu.",
+    rafa: "Hoje eu não passei perfume, mano. Já sei quem vieram ver.",
     bia: "Essa bateria eu não simulei. Você também quer ver como ela acaba?",
     sam: "Vim direto da lavoura, {moço|moça}. Se cair terra na pista, é minha.",
     kelly: "Carro sujo. O meu. Nem uma palavra.",

@@ -48,7 +48,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
       t: "Na última, quem demora para acender a segunda luz é você. Os três de boné olham para o seu lado.",
     },
     { q: "kelly", t: "Saí na frente. Não durou.", se: () => venceuPor("pista") },
-    { q: "kelly", t: "Você aperta na hora certa. Mas era quase, {apelido}! Quase! Lavei o carro duas vezes!" },
+    { q: "kelly", t: "Apertou na hora certa. Mas o combinado era quase, {apelido}. Lavei o carro duas vezes." },
     { q: "kelly", t: "Aí a equipe pediu o seu telefone. Dei o da padaria." },
     { q: "kelly", t: "Vale do Ronco, meia-noite. Eu vou. Torcer contra." },
   ],
@@ -67,21 +67,21 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias, com nitro e purga liberados. Só obedeçam à primeira voz: a segunda é o morro.",
+      t: "Nitro e purga liberados. Só obedeçam à primeira voz: a segunda é o morro.",
     },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     {
       q: "farol",
-      t: "Aqui não tem nenhum poste, e eu gosto assim. Pus uma garrafa no {car:imperial_cupe}.",
+      t: "Aqui não tem nenhum poste, {apelido}. Se ouvir uma garrafa abrindo, foi o morro.",
     },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Ligou uma equipe lá em casa, mano, atrás de piloto! Falei que era eu, e eles vieram me ver!" },
-    { q: "rafa", t: "Pus garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?" },
-    { q: "narr", t: "Quem deu o telefone da padaria foi a Kelly. A equipe queria você. É agora que se fala." },
+    { q: "rafa", t: "Botei garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?" },
+    { q: "narr", t: "O telefone que a Kelly deu à equipe é o da padaria. Eles queriam você." },
     { q: "voce", t: "Não dá, não." },
   ],
   h10_ronco_r3: [
@@ -98,7 +98,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Na grade, uma senhora apaga a lanterna. Era ali que ia ficar o poste." },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Torci contra. Você suou." },
-    { q: "seu_ze", t: "Gostei daqui. Com o eco eu escuto bem o motor." },
+    { q: "seu_ze", t: "Hoje eu escutei bem o motor. Duas vezes." },
     {
       q: "narr",
       t: "O Seu Nelson lê uma carta da federação: a vistoria nacional vem a Pedra Alta, para o Brasileiro.",

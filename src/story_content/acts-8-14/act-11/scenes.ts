@@ -90,7 +90,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O Nico acha a chave geral por fora, e o motor morre. Ele arranca o boné que penduraram no extintor.",
     },
-    { q: "narr", t: "Fica tudo branco. Você puxa pelos ombros um homem que tosse." },
+    { q: "narr", t: "Fica tudo branco. Você abre a fivela no tato e puxa pelos ombros um homem que tosse." },
     { q: "ivone", t: "Não sei quantos segundos foram. Eu não contei." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia", "nico"] },
     { q: "nico", t: "O senhor falou que quem corria era eu. Eu achei que era só jeito de falar." },

@@ -109,7 +109,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São três baterias. Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
+      t: "Faísca no box desclassifica o piloto. Faísca na fábrica desclassifica a cidade.",
     },
     {
       q: "narr",
@@ -124,16 +124,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
     {
       q: "tati",
-      t: "Eu só vim ver a represa, né. Aí pus um AP 2.1 no {car:fusca} e cheguei na semifinal, no seco mesmo.",
+      t: "Eu só vim ver a represa, né. Aí não choveu, e eu cheguei na semifinal.",
     },
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    { q: "marcao", t: "Em Ribeirão Brasa eu perdi a piscina das gêmeas. Hoje vim com bloco e cabeçote de competição." },
+    { q: "marcao", t: "Em Ribeirão Brasa eu perdi a piscina das gêmeas. Hoje elas já vieram de boia." },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "narr", t: "Na freada, uma faísca sai do seu escape para o lado da fábrica e apaga no ar." },
+    { q: "narr", t: "Você tira o pé, o escape estoura, e uma faísca voa para o lado da fábrica e apaga no ar." },
     { q: "nelson", t: "Terceira etapa: {apelido}! Parabéns!" },
     { q: "narr", t: '"A minha vocês contaram!", grita o piloto da vila. O Seu Nelson só olha a linha: não viu nada.' },
     { q: "marina", t: "{apelido}, saiu faísca ou não saiu?" },
@@ -144,7 +144,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       t: '"Este é pra quando a gente ganhar", responde uma senhora de avental, e fecha a janela da fábrica.',
     },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
-    { q: "bene", t: "Agora é o Chapadão do Vento, {patrão|patroa}! Com três troféus! Três! Buzina aí, Nico! De novo!" },
+    { q: "bene", t: "Agora é o Chapadão do Vento, {patrão|patroa}. Com três troféus pra amarrar." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },

@@ -38,7 +38,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}. Agora é a Sam, na pista dela." },
+    { q: "bia", t: "{et}. Anotei. E não, {apelido}, o caderno eu não mostro. Agora é a Sam, na pista dela." },
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -75,11 +75,11 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "É o comprador. Ele leva a perua se ela for campeã de novo, e aí o pai dela compra um trator." },
     { q: "nico", t: "E se a gente ganhar?" },
-    { q: "bene", t: "Aí ele não compra. Segura essa corda pra mim, menino, que tá ventando demais." },
+    { q: "bene", t: "Segura essa corda pra mim, menino, que tá ventando demais." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "Sem cola, o tempo de todos vai subir nas três baterias. Ganha a etapa quem patinar menos." },
+    { q: "nelson", t: "Sem cola, o tempo de todos vai subir. Ganha a etapa quem patinar menos." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
@@ -90,10 +90,13 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Depois da primeira bateria, o carro não volta sozinho. Partiu o semi-eixo." },
     { q: "bene", t: "Empurra, Nico! Do outro lado, menino! Do outro!" },
     { q: "nico", t: "Mas é desse lado que tá quebrado!" },
-    { q: "narr", t: "Faltam quarenta minutos para a segunda. O pai da Sam traz o semi-eixo reserva da perua." },
+    {
+      q: "narr",
+      t: "Faltam quarenta minutos para a segunda. O pai da Sam traz o semi-eixo reserva da perua: o kit é o mesmo.",
+    },
     { q: "narr", t: "Ele deita na poeira e troca. A porca cai, ele acha no tato, e sobra um minuto." },
     { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
-    { q: "farol", t: "Com vento e poeira ninguém me vê. Gostei daqui." },
+    { q: "farol", t: "Com esse vento e essa poeira ninguém me vê. Assim eu corro até de dia." },
   ],
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -111,7 +114,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Ninguém de fora tinha ganhado esta etapa, {moço|moça}." },
     { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
     { q: "voce", t: "Então a perua fica." },
-    { q: "sam", t: "Fica. Sem trator, segunda-feira é a perua que puxa o arado." },
+    { q: "sam", t: "Fica. Sem trator, segunda-feira ela puxa o arado, e quem paga é a embreagem." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
     {
       q: "marina",
@@ -123,6 +126,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
     { q: "nelson", t: "Fora da etapa, {apelido}. O vento levou a sua ficha, e a nova se faz na Secretaria." },
-    { q: "sam", t: "O comprador ficou de pensar. Corre de novo, com pé leve e paciência." },
+    { q: "sam", t: "O comprador ficou de pensar. Amanhã o vento volta. Volta também, de pé leve." },
   ],
 };

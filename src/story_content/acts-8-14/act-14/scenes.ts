@@ -24,7 +24,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     },
     { q: "nelson", t: "A luz é minha, senhor Clemente, e ela estava verde. O lugar na chave da final é de {apelido}." },
     { q: "voce", t: "Toma a sua corda." },
-    { q: "narr", t: '"Fica com ela. Antes do seu vídeo, lá em casa, era pra mim que batiam palma."' },
+    { q: "narr", t: "\"Fica com ela. Lá em casa agora eu sou 'aquele da corda'.\"" },
   ],
 
   h14_soberano_inicio: [
@@ -50,7 +50,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_elim_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Final do Interior: oito pilotos, três baterias, e quem perde uma está fora." },
+    { q: "nelson", t: "Final do Interior, em Pedra Alta. Prometi à federação que não grito no microfone." },
     { q: "marina", t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória! E se você perder?" },
     { q: "narr", t: "A banda já está tocando." },
   ],
@@ -61,7 +61,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       t: "São 201 metros. {apelido}, favor ocupar a pista um.",
     },
     { q: "narr", t: "Na primeira fila, o Seu Osório guarda de novo as duas cadeiras dos filhos. Ninguém veio." },
-    { q: "narr", t: "O Nico anda de costas na frente do carro, com as mãos no ar. Tropeça, e você para torto." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
   ],
   h14_elim_vitoria: [
@@ -98,11 +97,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Você. Hoje. E o aluguel é segunda." },
     { q: "narr", t: 'A arquibancada grita um nome. Você já levantou o braço quando entende: é "Kelly".' },
-    { q: "voce", t: "Mas quem ganhou fui eu." },
   ],
   h14_ke_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Reação de 0,050. Já deu meio aluguel. Volta. E olha pra luz." },
+    { q: "kelly", t: "Reação de 0,050. Já deu meio aluguel. Traz a outra metade." },
   ],
 
   h14_vitor_inicio: [

@@ -137,6 +137,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei! Agora eu posso contar pra minha mãe que peguei o carro?" },
-    { q: "seu_ze", t: "Tem que cravar o que o carro faz toda vez, não o que ele fez uma vez só. Corre de novo." },
+    { q: "seu_ze", t: "Tem que cravar o que o carro faz toda vez, não o que ele fez uma vez só." },
   ],
 };

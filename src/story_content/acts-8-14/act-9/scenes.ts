@@ -13,13 +13,13 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Da corda sou eu. O Seu Zé ofereceu cinta com catraca, mas nó meu não precisa." },
     {
       q: "narr",
-      t: "O nó dele se solta. O seu carro desce da carreta sozinho, atravessa a pista e para no canavial, inteiro.",
+      t: "O nó dele se solta. Desengatado, o seu carro desce da carreta, atravessa a pista e para no canavial, inteiro.",
     },
     { q: "marina", t: "Eu filmei! {apelido}, posso publicar?" },
-    { q: "bene", t: "Não, moça. Amarrar é a única coisa que eu sei fazer." },
+    { q: "bene", t: "Não, moça. Vinte anos de nó, e vão ver logo esse." },
     {
       q: "marina",
-      t: "E filmar é a única que eu sei! Se o canal não der certo, segunda eu volto a anunciar oferta no mercado!",
+      t: "Eu só tenho esta semana, moço! Segunda eu volto a anunciar coxa de frango no mercado!",
     },
     { q: "voce", t: "Apaga isso, Marina." },
   ],
@@ -95,17 +95,17 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bene", t: "E pôs que o nó era meu, moça?" },
     { q: "voce", t: "Põe que era meu." },
     { q: "bene", t: "Põe nada! O nó foi meu, {patrão|patroa}. Deixa eu passar a minha vergonha sossegado." },
-    { q: "marina", t: "Eu já troquei o título, e... Gente. Quatro mil? Quatro mil pessoas!" },
+    { q: "marina", t: "Eu já troquei o título, e... Gente. Quatro mil pessoas." },
   ],
   h9_brasa_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "narr",
-      t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui e já na final, balança uma corda.",
+      t: "O locutor lê o seu nome, e a arquibancada ri. O Clemente, campeão daqui, balança uma corda.",
     },
     {
       q: "nelson",
-      t: "Vistoria feita, {apelido}. São três baterias numa pista curta e quente, e quem perde uma sai.",
+      t: "Vistoria feita, {apelido}. A pista acaba antes do canavial. Respeite.",
     },
   ],
   h9_brasa_r1: [
