@@ -4,7 +4,7 @@ import { CLIMA_PORTO, CLIMA_SERRA } from "./climates";
 export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   e15_tuca: {
     titulo: "Na pista do Tuca",
-    desc: "Melhor de três em Serra Fria, a 6 graus, contra o {car:fusca} que o Tuca montou sozinho.",
+    desc: "Melhor de três em Serra Fria, contra o {car:fusca} que o Tuca montou sozinho.",
     local: "pista",
     rival: "tuca15",
     regras: "livre",

@@ -25,8 +25,8 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 /** What they say between the runs of a night. */
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
-    "1x0": "Ainda bem que o pai não viu essa.",
-    "0x1": "Ganhei uma! Tu acha que ele viu? Daqui não dá pra saber.",
+    "1x0": "O mate ainda tá quente. Dá tempo.",
+    "0x1": "Ganhei uma! Olha tu pra janela, que eu não posso.",
     "1x1": "Se o pai olhar, é agora.",
   },
   marcao: {

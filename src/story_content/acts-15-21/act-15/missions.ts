@@ -40,7 +40,7 @@ export const MISSOES_15: Missao[] = [
     id: "a15_serra",
     ato: 15,
     titulo: "Sábado na serra",
-    desc: "O desafio da serra tem três baterias a 6 graus. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
+    desc: "O desafio da serra tem três baterias no frio. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "c15_serra", txt: "Vença o Desafio da Serra" }],
     inicio: "h15_serra_inicio",
     rec: { dinheiro: 10_000, famaPista: 10, flags: ["h15_serra"] },

@@ -9,7 +9,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: 'Uma semana depois da final, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
     { q: "bene", t: "Serra Fria é longe, {patrão|patroa}: dois cafés, um pastel e uma subida que eu não gosto." },
-    { q: "bia", t: "Ar frio é mais denso. Sem mais combustível a mistura fica pobre, e aí o motor bate pino." },
+    { q: "bia", t: "No frio cabe mais ar no motor. Se o combustível não acompanhar, ele bate pino." },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa isso sozinho, mas eu vou junto.",
@@ -45,7 +45,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo." },
-    { q: "bia", t: "O módulo compensou o frio sozinho." },
+    { q: "bia", t: "O módulo compensou o frio sozinho. O meu café, não." },
     { q: "tuca", t: "O pai levantou a cabeça, tu viu? Perguntou se era trovão." },
     { q: "tuca", t: "Amanhã é melhor de três contra o meu {car:fusca}. Dorme bem, que tem cobertor sobrando." },
     { cena: "autodromo", cenario: "serra", periodo: "noite", palco: ["bia"] },
@@ -54,10 +54,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
 
   h15_tuca_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "narr", t: "Nove da manhã, 6 graus. O Tuca limpa a janela do pai com a manga, pelo lado de fora." },
+    { q: "narr", t: "Nove da manhã. O Tuca limpa a janela do pai com a manga, pelo lado de fora." },
     {
       q: "tuca",
-      t: "É melhor de três. Com turbina de 88 em 800 quilos, o meu {car:fusca} levanta a frente, e isso o pai vai ver.",
+      t: "É melhor de três. Com turbina de 88 em 800 quilos, o meu {car:fusca} levanta a frente. Dá pra ver de qualquer janela.",
     },
   ],
   h15_tuca_vitoria: [
@@ -68,12 +68,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { q: "tuca", t: "O pai olhou?" },
     { q: "narr", t: "Na janela, o jornal continua aberto." },
-    { q: "tuca", t: "Sábado tem o desafio, {apelido}, três baterias. Corre tu, que eu não corro mais pra jornal." },
+    { q: "tuca", t: "Sábado tem o desafio, {apelido}. Corre tu, que eu não corro mais pra jornal." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "O pai tava na cozinha bem na hora, acredita? Corre de novo comigo." },
-    { q: "tuca", t: "E no frio, força demais só patina. Faz um burnout comprido antes." },
+    { q: "tuca", t: "O pai tava na cozinha bem na hora, acredita?" },
+    { q: "tuca", t: "E tu, com pneu gelado? Capaz. Faz um burnout comprido antes." },
     {
       q: "bia",
       t: "Se a frente sobe, tira pressão da primeira e da segunda no módulo. Se não sobe, põe um pouco mais.",
@@ -86,13 +86,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Tá frio." },
     { q: "marina", t: 'Manchete, gente: "Tá frio"!' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "O Tuca mandou avisar, {patrão|patroa}: pneu aqui demora a esquentar. Faz burnout comprido." },
+    { q: "bene", t: "O Tuca mandou avisar, {patrão|patroa}: aqui nem pneu sai de casa sem se esquentar." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "São três baterias, e quem perde uma sai. E eu de prancheta, {apelido}! De prancheta!" },
-    { q: "tuca", t: "Montei aquele carro sozinho, de luva, três invernos, pra ele olhar uma vez! Uma!" },
-    { q: "tuca", t: "E ele lendo jornal! Tu viu a data? É do ano passado! Do ano passado!" },
+    { q: "tuca", t: "Eu hoje só seguro a prancheta." },
+    { q: "tuca", t: "Montei aquele carro sozinho, de luva, em três invernos. Era pra ele olhar uma vez." },
+    { q: "tuca", t: "Tu viu a data daquele jornal? É do ano passado." },
     { q: "narr", t: "O sol ainda não chegou na pista, e o ar pesa." },
   ],
   h15_serra_r1: [
@@ -129,7 +129,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "O jornal nem mexeu. Se patinou, faz mais burnout, e depois te inscreve de novo." },
+    { q: "tuca", t: "O jornal nem mexeu. Se patinou, faz mais burnout. A prancheta ainda tá comigo." },
   ],
 
   h15_pai_inicio: [
@@ -145,6 +145,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_pai_fim: [
     { cena: "dyno", palco: ["tuca"] },
-    { q: "tuca", t: "O pai deu a volta na praça e falou que anda como em 78." },
+    { q: "tuca", t: "O pai deu a volta na praça e não falou nada. Aí pediu pra dar outra." },
   ],
 };

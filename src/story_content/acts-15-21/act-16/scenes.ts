@@ -3,12 +3,15 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
     { cena: "rua", cenario: "capital", palco: ["bene"] },
-    { q: "bene", t: "Ligou a Bicotrom, a dos bicos, {patrão|patroa}. Viram a serra ao vivo e querem o nome no carro." },
+    {
+      q: "bene",
+      t: 'Ligou a Bicotrom, a dos bicos, {patrão|patroa}. Ouviram o seu "Tá frio" e querem o nome no carro.',
+    },
     { q: "bene", t: "Olha essa descida. Foi aqui que o piano me ultrapassou, e ele nem vinha pra cá." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
     { q: "narr", t: "No prego da entrada, doze chaves. Hóspede, só você." },
-    { q: "nara", t: "No inverno ninguém vem. Sábado eles vêm, pra te ver correr." },
+    { q: "nara", t: "Os outros vêm sábado, pra te ver correr." },
     { q: "nara", t: "Aqui tem mais ar que na serra, mas a umidade e o vento tomam de volta. A maresia come o resto." },
     { q: "nara", t: "São 402 metros, e acima de 240 por hora a vistoria pede gaiola B e paraquedas duplo." },
   ],
@@ -27,7 +30,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
-    { q: "bia", t: "Subi um pouco a lambda, por causa da umidade." },
+    { q: "bia", t: "Fiz a conta da umidade. Deu o que a Nara falou com o telefone no ombro." },
     { q: "nara", t: "{et}! Já vendi quatro quartos. Agora corre comigo, que faltam oito." },
   ],
   h16_nara_antes: [
@@ -35,7 +38,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Fim de tarde. A pista corre ao lado do mar, com o vento na contramão." },
     {
       q: "nara",
-      t: "A perua ganhou four-link, e quem perder lava a louça. Fica do lado do mar, que a vista é melhor!",
+      t: "Quem perder lava a louça! Fica do lado do mar, que a vista é melhor!",
     },
   ],
   h16_nara_vitoria: [
@@ -71,7 +74,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Três baterias, e quem perde uma sai! Essa arquibancada inteira dormiu em lençol meu!" },
+    { q: "nara", t: "Essa arquibancada inteira dormiu em lençol meu!" },
     { q: "narr", t: "No painel da torre: 92% de umidade e vento de frente." },
   ],
   h16_porto_r1: [
@@ -83,7 +86,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: "Semifinal: Caíque Maré, de {car:chevette} dezesseis válvulas e bota molhada. Saiu do mar faz uma hora.",
+      t: 'Semifinal: Caíque Maré, de {car:chevette} e bota molhada. "Hoje tem bife", ele fala, e fecha o vidro.',
     },
   ],
   h16_porto_r3: [
@@ -99,7 +102,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Serra e mar num mês só. Na Capital eu ganho de você, que lá não tem vento pra segurar a perua." },
     { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["nara"] },
     { q: "narr", t: "De noite as malas descem a escada. As doze chaves estão de volta no prego." },
-    { q: "nara", t: "Eu chorei, {apelido}. Se perguntarem, foi a maresia." },
+    { q: "nara", t: "Deixei as camas feitas, {apelido}. Vai que alguém esqueceu alguma coisa." },
     { q: "nara", t: "E a conta da pousada deu novecentos reais!" },
     { q: "voce", t: "Piloto não paga diária." },
     { q: "nara", t: "Piloto não! {Campeão|Campeã} paga!" },
@@ -127,7 +130,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["nara"] },
     {
       q: "nara",
-      t: "A maresia tinha comido a bomba por dentro! O Seu Dito mandou um peixe pro Giovani: nadou ontem!",
+      t: "A maresia tinha comido os fios da bomba! O Seu Dito mandou um peixe pro Giovani: nadou ontem!",
     },
   ],
 

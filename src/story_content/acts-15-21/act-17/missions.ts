@@ -38,7 +38,7 @@ export const MISSOES_17: Missao[] = [
     id: "a17_flt",
     ato: 17,
     titulo: "Turbina: 1,000",
-    desc: "Sem uma etapa ganha, a placa volta para o Marcão. No Brasileiro é uma turbina por carro. Inscrição na Secretaria.",
+    desc: "As gêmeas querem saber quem levou a placa. Ganhe uma etapa do Brasileiro: uma turbina só e, acima de 240 km/h, gaiola B e paraquedas duplo.",
     obj: [
       {
         tipo: "cba",

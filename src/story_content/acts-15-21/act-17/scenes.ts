@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "A Bia voltou de ônibus, e com você só fala de peça. O que você fez?" },
+    { q: "seu_ze", t: "A Bia me deu bom-dia. Pra você, deixou uma lista de peça. O que você fez?" },
     { q: "voce", t: "Nada." },
     { q: "seu_ze", t: "Você tem que parar com isso, {menino|menina}." },
     { cena: "garagem", palco: ["marcao"] },
@@ -11,7 +11,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", o último O está preso por um parafuso só.',
     },
-    { q: "marcao", t: "Sumiram quatro clientes meus, {apelido}. Quatro! Fui ver, e tavam os quatro na sua fila!" },
+    { q: "marcao", t: "Sumiram quatro clientes meus, {apelido}. Fui ver, e tavam os quatro na sua fila!" },
     {
       q: "marcao",
       t: "Neste {car:imperial_cupe} vermelho a Ana e a Clara sopram três cilindros cada uma, e o torque vem na hora.",
@@ -53,7 +53,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Só no freio você deixa de ouvir as duas." },
     { q: "marcao", t: "Tá, leva a placa. Mas leva logo, antes que as meninas cheguem da escola." },
-    { q: "marcao", t: "Mas placa minha não fica em parede de quem nunca ganhou etapa do Brasileiro, {apelido}!" },
+    { q: "marcao", t: "Só que elas vão perguntar pra quem eu perdi. Ganha uma etapa do Brasileiro, vai!" },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -71,16 +71,16 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     },
     {
       q: "ivone",
-      t: "2,000. O limite é 1,000, e o resto é livre. Acima de 240 por hora, gaiola B e paraquedas duplo.",
+      t: "2,000. O limite é 1,000.",
     },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Sem a placa o povo passa direto pela minha porta! Ganha logo essa etapa ou me devolve!" },
+    { q: "marcao", t: "As meninas perguntaram pra quem eu perdi a placa, {apelido}. Me ajuda a ter uma resposta boa!" },
     { q: "bia", t: "Pódio vocês já têm. Falta o primeiro lugar, em FLT, FLD, TT-A ou DT-A." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
-    { q: "marcao", t: "Tá bom, a placa é sua. Hoje tem churrasco! Eu levo a carne, e alguém leva o carvão, né?" },
+    { q: "marcao", t: "Agora eu tenho resposta! Hoje tem churrasco! Eu levo a carne, e alguém leva o carvão, né?" },
     { cena: "garagem", palco: ["tedim", "marcao"] },
     { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar! Zé, vira essa linguiça, que tá queimando!" },
     { q: "narr", t: "O homem do lápis também veio. Come a picanha do Marcão e pede o seu telefone de novo." },
@@ -114,6 +114,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Então era isso que tinha no fundo do pedal." },
     { q: "avelino", t: "Vorara, segura o meu chapéu um minuto." },
-    { q: "tedim", t: "Em cinquenta anos eu nunca vi o senhor sem esse chapéu." },
+    { q: "narr", t: "A testa dele é mais branca que o resto." },
   ],
 };

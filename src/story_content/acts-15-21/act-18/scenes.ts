@@ -68,7 +68,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Eu também pus nitrometano, né, mas só dez por cento." },
+    { q: "tati", t: "O professor me ofereceu o galão, né. Eu aceitei um copinho." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -77,7 +77,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Na chuva, força demais só faz fumaça, né. Pisa aos poucos e volta." },
+    { q: "tati", t: "Na chuva, força demais só faz fumaça, né. Pisa aos poucos. Eu fico aqui até secar." },
   ],
 
   h18_tambor_inicio: [
@@ -89,7 +89,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tambor_fim: [
     { cena: "garagem", palco: ["quirino", "seu_ze"] },
-    { q: "seu_ze", t: "Tambor no canto fresco, placa de inflamável, extintor do lado." },
+    { q: "quirino", t: "Terça, oito horas: a tampa está fechada. Posso conferir de novo às nove?" },
+    { q: "seu_ze", t: "Pode, professor. Às nove tem café." },
   ],
 
   h18_kelly_inicio: [
@@ -131,14 +132,12 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "23h14. Como toda noite, o Comandante Brás chama a Bia no rádio. Hoje ela deixou a pilha." },
     { q: "voce", t: "O que ele quer com você?" },
-    { q: "bia", t: "Faz um mês que eu espero você me perguntar isso." },
+    { q: "bia", t: "Trinta noites de rádio, e hoje você perguntou. Anotei a hora." },
     { q: "bia", t: "Ele quer que eu vá trabalhar na Capital." },
     { q: "bia", t: "Comandante, aqui é a Bia. Essa pergunta o senhor vem fazer aqui." },
-    { q: "voce", t: "E você, quer?" },
-    { q: "bia", t: "Não sei. Pergunta de novo amanhã." },
   ],
   h18_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Reação alta? Olha a luz, não a minha garrafa. De novo." },
+    { q: "kelly", t: "Olhou pra mim. Isso é cola. A resposta tá na luz." },
   ],
 };

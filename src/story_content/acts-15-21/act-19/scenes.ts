@@ -35,7 +35,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["vitor"] },
     {
       q: "vitor",
-      t: "É o mesmo V8 biturbo, agora com four-link e tubs. Em 402 metros o cronômetro não conhece ninguém.",
+      t: "É o mesmo V8, sem o erro da outra vez. Em 402 metros o cronômetro não conhece ninguém.",
     },
   ],
   h19_vitor_vitoria: [
@@ -77,7 +77,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O carro deles é rápido, e isso não me ajuda a decidir. Vê no papel onde faltou e corre de novo.",
+      t: "O carro deles é rápido, e isso não me ajuda a decidir. Me dá outra amostra?",
     },
   ],
   h19_bia_fim: [
@@ -91,7 +91,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
         { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },
       ],
     },
-    { q: "bia", t: "Eu vou, e não é porque você deixou. Preciso saber se sou boa ou se só sou boa aqui.", se: foi },
+    { q: "bia", t: "Eu vou. Trouxe três motivos pra ficar, e você não me deixou usar nenhum.", se: foi },
     { q: "bia", t: "O caderno novo fica com você. É tudo o que eu me lembrei daquele que caiu no mar.", se: foi },
     { q: "bia", t: "Onde a letra treme eu não tinha certeza. Aí você mede de novo.", se: foi },
     {
@@ -123,7 +123,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     {
       q: "bras",
-      t: "É o cupê do desafio das cidades, com four-link e tubs. Quem mexeu no meu banco?",
+      t: "É o mesmo cupê do desafio das cidades. Quem mexeu no meu banco?",
     },
   ],
   h19_bras_vitoria: [
@@ -145,7 +145,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "São oito pilotos e três baterias. O telão é um lençol meu, e a luz é o único farol do Dário." },
+    { q: "nelson", t: "O telão é um lençol meu, e a luz é o único farol do Dário." },
   ],
   h19_chave_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },

@@ -49,7 +49,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Duas buzinas, e o pé parado. Na terceira, os dois assobios passam pela esquina do irmão dele." },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes, que o asfalto..." },
     { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
-    { q: "lazaro", t: "Foi o meu irmão. Naquele tempo ele ouvia e vinha abrir." },
+    { q: "lazaro", t: "Foi o meu irmão." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -82,13 +82,13 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     {
       q: "marta",
-      t: "Bateu o carro um dia depois do Fantasma. O resto pergunta pro seu tio.",
+      t: "O café eu limpo, {querido|querida}. Da mão dele, pergunta pro seu tio.",
     },
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O Nico confere os seus pneus com a mão." },
-    { q: "lazaro", t: "São oito carros e três baterias. Depois da última, eu conto os oito outra vez." },
+    { q: "lazaro", t: "Contei oito carros. No fim eu conto de novo." },
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },

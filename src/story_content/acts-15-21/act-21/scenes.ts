@@ -24,8 +24,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tio_beto"] },
     { q: "bene", t: "A carreta tá pronta, {patrão|patroa}. Dessa vez o seu tio vai com a gente, e já pegou a janela." },
     { q: "tio_beto", t: "Eu não sei falar do Zaqueu de pé. Hoje eu vou sentado, pode perguntar." },
-    { q: "voce", t: "Ele bateu correndo contra você?" },
-    { q: "tio_beto", t: "Não. Eu tava em casa, dormindo." },
+    { q: "voce", t: "O que foi na mão dele?" },
+    { q: "tio_beto", t: "Um carro, num domingo. Eu tava em casa, dormindo." },
     { q: "voce", t: "Então não foi você." },
     { q: "tio_beto", t: "É o que eu me falo todo domingo." },
     { cena: "rua", cenario: "capital", palco: [], se: viuAbertura },
@@ -44,12 +44,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "No ano passado um câmbio se partiu nesta reta. Quem abriu a porta do piloto fui eu." },
     {
       q: "ivone",
-      t: "Por isso, 8,000 segundos só classificam com câmbio e pistões que aguentem. Lacro os dois hoje.",
+      t: "Por isso, 8,000 segundos só classificam com câmbio e pistões que aguentem. Hoje eu lacro o câmbio e o motor.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box 12, e o seu datalog passa no telão daqui. Hoje eu não posso te ajudar.",
+      t: "Tô no box 12, e as suas parciais passam no telão daqui. Hoje eu não posso te ajudar.",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
@@ -74,10 +74,9 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Telão, TV, arquibancada cheia. Num canto, Pedra Alta desce do ônibus com cadeira de casa." },
     {
       q: "bras",
-      t: "Quatro baterias de 402 metros. Eu ia mandar guinchar a sua carreta, mas alguém pagou o estacionamento.",
+      t: "Às 18h05 eu ia mandar guinchar a sua carreta. Às 18h04 alguém pagou o estacionamento.",
     },
     { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
-    { q: "narr", t: "É a mesma letra do recibo da sua chave.", se: viuAbertura },
     {
       q: "narr",
       t: '"Olha quem perdeu o carro na Industrial e voltou a pé!", grita alguém lá de cima.',
@@ -95,11 +94,11 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
     { q: "tuca", t: "Lembra da foto que faltava naquele jornal? Perguntei pro pai. Ele falou que foi traça." },
-    { q: "tuca", t: "Traça, tu acredita? Pus nitrometano no {car:fusca}. Hoje tu não ganha de mim." },
+    { q: "tuca", t: "Traça, tu acredita? De tesoura." },
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Biturbo, tubs e nem um ventinho contra, {apelido}! Tô nervosa!" },
+    { q: "nara", t: "Nem um ventinho, {apelido}! Como é que esse povo sabe pra que lado é o mar?" },
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -119,10 +118,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "narr", t: "Você passa onde estava o óleo com os dentes apertados, e o carro nem sente." },
-    { q: "bras", t: "São 23h12, e os campeões nacionais são três: você, a garagem e o seu tio." },
-    { q: "vitor", t: "Parabéns. Segundo lugar também é pódio, e eu prometi rir da sua piada do balde no pódio. Ha." },
+    { q: "bras", t: "São 23h12. O campeão nacional é uma garagem. A minha planilha não tem essa linha." },
+    { q: "vitor", t: "Parabéns. Segundo lugar também é pódio. A sua piada do balde: ha." },
     { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Ganhamos!" },
+    { q: "tio_beto", t: "Pedra Alta! Olha lá, {apelido}, todo mundo em cima das cadeiras!" },
     { q: "bia", t: "No box da Capital só eu bati palma, {apelido}. Ficou todo mundo me olhando.", se: biaNaCapital },
     {
       q: "bia",
@@ -131,7 +130,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     },
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim", "bene"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
-    { q: "seu_ze", t: "A federação acabou de anunciar: equipe nacional. Vem carreta nova e mais uma vaga na garagem." },
+    { q: "seu_ze", t: "Equipe nacional, falou a federação. Vem mais uma vaga na garagem. Cadê o meu balde?" },
     { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
     { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
     { anim: "fade", dur: 1.2, letreiro: "Quase meia-noite", espera: true },
@@ -156,7 +155,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A volta para o box passa pelas cadeiras de casa. Alguém começa a bater palma e para.",
     },
-    { q: "bras", t: "Visita, aqui, não vence na primeira noite. A inscrição reabre amanhã, para quem insiste." },
+    { q: "bras", t: "Visita, aqui, não vence. A inscrição reabre amanhã, para quem insiste." },
     { q: "tio_beto", t: "Lê o papel até o fim, que ele conta onde foi, e amanhã a gente volta." },
   ],
 
