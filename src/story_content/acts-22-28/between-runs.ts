@@ -10,11 +10,11 @@ export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   valdir_pm: {
     "1x0": "Troquem a polia! Por favor, depressa!",
     "0x1": "Ganhei uma? Espere, deixe-me ver o papel de novo.",
-    "1x1": "Agora é carro contra carro. A minha perna está tremendo.",
+    "1x1": "Agora é carro contra carro. E eu não trouxe o manual.",
   },
   e28_valdir: {
     "1x0": "O Seu Nelson ainda não largou a escada da placa.",
-    "0x1": "Ganhei uma. O Seu Nelson já encostou a escada no portão.",
+    "0x1": "O Seu Nelson já encostou a escada no portão.",
     "1x1": "O Seu Nelson perguntou se já sobe. Pedi que esperasse.",
   },
 };

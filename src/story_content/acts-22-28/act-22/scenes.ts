@@ -40,9 +40,9 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você acorda com barulho de serra." },
     {
       q: "nico",
-      t: "Tava oca! Aí eu escutei todas de novo, e tinha mais duas iguais, ocas também. Aí eu refiz as três.",
+      t: "Nem pegou por dentro! Aí eu escutei todas de novo, achei mais duas e refiz as três.",
     },
-    { q: "narr", t: "O Seu Zé passa o dedo no buraco da solda e não fala nada." },
+    { q: "narr", t: "O Seu Zé passa a unha na emenda que não fundiu." },
     { q: "nico", t: "Quem ia lá dentro era você." },
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "O carro ficou mais leve, {fofo|fofa}! Acerta mola, pneu e largada de novo!" },
@@ -125,7 +125,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei! O jantar é por sua conta, e eu vou repetir." },
+    { q: "valdir", t: "O jantar é por sua conta, {apelido}, e eu vou repetir." },
     { q: "seu_ze", t: "Vê no papel depois dos 201. Se faltou ali, é pressão em cima ou relação." },
   ],
 

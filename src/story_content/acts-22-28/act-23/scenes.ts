@@ -63,11 +63,11 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Tá. Agora você larga. Antes, só saía. Te vejo na Capital." },
-    { q: "narr", t: "O Nico olha a solda dela e pede quinhentos reais. É a primeira vez que ele cobra alguma coisa." },
+    { q: "narr", t: "O Nico olha a solda dela e pede quinhentos reais." },
   ],
   h23_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "0,031. Acabou ali. Chama o Nico. Ou treina a luz e corre de novo." },
+    { q: "kelly", t: "0,031. Acabou ali. Enquanto o Nico solda, você treina a luz." },
   ],
 
   h23_valdir_inicio: [
@@ -83,7 +83,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "O macacão serve. O Nico janta de macacão." },
-    { q: "nico", t: "Eu posso correr? Aqui ninguém nunca me perguntou se eu queria." },
+    { q: "nico", t: "Eu posso correr?" },
     { q: "seu_ze", t: "Deixa o ProMod voltar inteiro dessa corrida. Aí a gente conversa, menino." },
     { q: "nico", t: "O Doutor perguntou." },
   ],

@@ -96,13 +96,13 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Não arranhei uma marcha, umazinha, e perdi igual! As meninas vão rir de mim no jantar!" },
-    { q: "marcao", t: "Na Capital eu levo mais nitrometano, pode escrever." },
+    { q: "marcao", t: "Na Capital eu ganho, pode escrever!" },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Seis cilindros! Hoje a zona norte inteira vai saber! Corre de novo, que eu não cansei!",
+      t: "Seis cilindros! Hoje a zona norte inteira vai saber! Fica aí, que eu vou buscar as meninas!",
     },
   ],
 
@@ -112,14 +112,14 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "O desafio da Capital pede 7,00 segundos nos 402, feitos aqui. Assinamos eu e o responsável pelo câmbio.",
     },
-    { q: "narr", t: "O pedido veio em caneta roxa. É a letra da Bia.", se: biaCapitalH7 },
+    { q: "narr", t: "O pedido veio em caneta roxa.", se: biaCapitalH7 },
     { q: "narr", t: "O Seu Zé assina na hora, sem olhar para o Nico." },
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico", "seu_ze"] },
     { q: "narr", t: "Do verde até o freio você tenta escutar o câmbio, mas o motor cobre tudo." },
     { q: "seu_ze", t: "Nico, estalou?" },
-    { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu abri o câmbio do Seu Hélio, e não soltou nem uma lasca." },
+    { q: "nico", t: "Na reta ninguém escuta, Seu Zé. Mas eu tirei o bujão do câmbio, e o ímã saiu limpo." },
     { q: "narr", t: "O Seu Zé pega a ficha de volta e risca o próprio nome." },
     { q: "nico", t: "Deixa o seu, Seu Zé. Eu não conto pra ninguém." },
     { q: "seu_ze", t: "Quem vai lá dentro não sou eu. Assina você, que olhou." },

@@ -33,7 +33,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "nico", t: "E o pão?" },
     { q: "rafa", t: "O forno morreu na terça, e o dinheiro do novo virou loja. Se eu vender uma peça, ninguém nota." },
     { q: "voce", t: "Eu compro uma." },
-    { q: "rafa", t: "Compra. Mas lá no vale aquela equipe queria você, e você me deixou ir de perfume." },
+    { q: "rafa", t: "Compra. Cliente eu atendo. Sem perfume." },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
   ],
@@ -75,8 +75,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       se: biaCapitalH7,
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "A Rontech, das turbinas, quer o nome no seu carro." },
-    { q: "narr", t: "A Rontech está na Carreira, em Patrocínio, se a sua fama bastar." },
+    { q: "seu_ze", t: "Ligou a Rontech, a das turbinas. Quer o nome no carro e perguntou se a xícara era de verdade." },
   ],
 
   h25_fila_inicio: [
@@ -96,7 +95,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Pus um compound no meu cupê, pra mostrar pros clientes. Amistoso à meia-noite, aqui na Industrial?",
+      t: "Botei um compound no meu cupê, pra mostrar pros clientes. Amistoso à meia-noite, aqui na Industrial?",
     },
   ],
   h25_rafa_antes: [
@@ -116,6 +115,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Na minha rua ganho eu! ProMod é coisa de pista!" },
-    { q: "rafa", t: "Aqui não tem cola, {apelido}: pisa aos poucos e corre de novo." },
+    { q: "rafa", t: "A rua tá com farinha desde as cinco, {apelido}. Aqui se pisa aos poucos." },
   ],
 };

@@ -76,7 +76,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marina", "nico"] },
     { q: "narr", t: "Você corre a etapa com o joelho batendo no painel, para não mexer no banco do Nico." },
     { anim: "chave", de: -0.1, ate: 1, dur: 1.4, espera: true },
-    { q: "voce", t: "Inteiro. E eu não queria devolver." },
+    { q: "voce", t: "Inteiro." },
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, você tá rindo ou chorando?" },
     { q: "nico", t: "Ri tanto que a bochecha tá doendo. E eu queria estar lá dentro." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "nico"] },

@@ -43,7 +43,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Tempo registrado. Até amanhã, {apelido}." },
     {
       q: "narr",
-      t: "São quatro baterias amanhã, na mesma noite. Quem perde uma sai.",
+      t: "22h01. Atrás de você, o portão fecha.",
     },
   ],
 
@@ -63,14 +63,14 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "Na volta, sai vapor do escape. Queimou a junta do cabeçote, e falta uma hora." },
+    { q: "narr", t: "Na volta sai vapor do escape: queimou a junta. O Comandante corta o lacre. Falta uma hora." },
     { q: "seu_ze", t: "Tira tudo. Cada parafuso no pano, na ordem em que sair." },
-    { q: "narr", t: "A junta nova entra com o motor ainda queimando a mão. Faltam quatro minutos." },
+    { q: "narr", t: "A junta nova entra com o motor ainda queimando a mão. No pano não sobra nenhum parafuso." },
     { q: "narr", t: "O motor pega. O Seu Zé olha para o Nico. O Nico faz que sim." },
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },
     {
       q: "marcao",
-      t: 'As meninas procuraram "zona norte" no programa e não acharam. Pus nitrometano no seis cilindros.',
+      t: 'As meninas procuraram "zona norte" no programa e não acharam. Escreveram de canetinha.',
     },
   ],
   h27_desafio_r3: [
@@ -87,7 +87,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "bras", t: "É a final: doze pessoas contra uma garagem. Calibre, espere a minha voz. Responda." },
     { q: "bras", t: "Calibre, responda." },
-    { q: "narr", t: "O Vítor tira o rádio do ouvido e joga pela janela." },
+    { q: "narr", t: "O Vítor puxa o fio do rádio do capacete e deixa pendurado." },
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -98,7 +98,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Queimei a largada, porque não havia ninguém no rádio para me segurar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "vitor", t: "Parabéns. Esta eu perdi sozinho, e é estranho: estou contente. Não conte ao Comandante." },
+    { q: "vitor", t: "Parabéns. Esta derrota é minha. Posso ficar com o papel dos tempos?" },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
     {
@@ -107,7 +107,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}, do meu lado." },
     { q: "voce", t: "No vídeo eu falei que quem soldou foi a garagem. Foi o Nico." },
-    { q: "nico", t: "Eu tô chorando, mas é um pouco de raiva também. Aquele vídeo teve um milhão de pessoas." },
+    { q: "nico", t: "Aquele vídeo teve um milhão de pessoas. E aqui, quantas ouviram?" },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -122,7 +122,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_bia_inicio: [
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["vitor", "bras"] },
     { q: "bras", t: "Calibre, o seu rádio." },
-    { q: "vitor", t: "Caiu." },
+    { q: "vitor", t: "Soltou." },
     { q: "bras", t: "{apelido}, eu quero essa final de volta. Amanhã mando medir a freada da pista de vocês." },
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bia", "bras"], se: biaCapitalH7 },
     { cena: "autodromo", cenario: "capital", periodo: "noite", palco: ["bras", "bia"], se: biaEmCasa },
@@ -158,7 +158,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     {
       q: "bia",
-      t: "Os dois mapas são meus, então faltou pé. Eu tô com muita raiva, {apelido}, e orgulhosa também.",
+      t: "Os dois mapas são meus, então faltou pé. Espera o café esfriar, que aí eu te dou parabéns.",
       se: biaCapitalH7,
     },
     {

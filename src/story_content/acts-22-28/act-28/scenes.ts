@@ -76,17 +76,17 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Desta vez o carro estava perfeito, e eu perdi. Está bem: metade, e sem placa." },
     { q: "valdir", t: "A outra metade é com a cidade." },
     { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
-    { q: "narr", t: "A mão dele está suando, como naquela noite. A sua também." },
+    { q: "narr", t: "A mão dele está suando. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, e de graça!" },
     { q: "tio_beto", t: "A outra metade a gente arruma, Nelson, como sempre arrumou." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
-    { q: "valdir", t: "Ganhei, {apelido}! A placa sobe amanhã cedo, a menos que você corra de novo." },
+    { q: "valdir", t: "A placa sobe amanhã cedo, {apelido}, a menos que você corra de novo." },
     {
       q: "seu_ze",
-      t: "Eu sento na escada, e ninguém sobe. Você treina a largada e chama ele de novo.",
+      t: "Eu sento na escada, e ninguém sobe. Vai treinar a largada.",
     },
   ],
 
@@ -99,8 +99,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "Quando a obra tiver dinheiro, a Ondrel patrocina a garagem. Está na Carreira, em Patrocínio." },
     { q: "nelson", t: "Três vitórias, {apelido}. De você ninguém mais pode reclamar, só do chão." },
+    { q: "narr", t: "A Ondrel patrocina a garagem quando a obra tiver dinheiro. Até ela reclama do chão." },
   ],
 
   h28_conta_inicio: [
@@ -109,7 +109,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "O Doutor já pôs a metade dele. Se a prefeitura vir cem mil da nossa, manda o trator." },
     { q: "seu_ze", t: "Então junta: na corrida, no Circuito e na bancada." },
     { q: "marina", t: "Filmei a placa na praça. O Seu Osório falou pra câmera que você deve uma final pra cidade." },
-    { q: "voce", t: "Devo. Eu trago ela de volta." },
+    { q: "voce", t: "Anota na caderneta." },
   ],
   h28_conta_fim: [
     { cena: "garagem", palco: ["tio_beto"] },
