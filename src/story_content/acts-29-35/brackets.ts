@@ -26,7 +26,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h29_elim_derrota",
     falas: {
       rafa: "Mano, se eu perder hoje é caridade!",
-      tati: "Não vai chover. Tenho medo do seco, mas eu queria ajudar.",
+      tati: "Não vai chover, né. Molhei o pneu antes de sair de casa.",
       valdir: "Nada aqui tem etiqueta. Quanto se costuma pôr no balde?",
       marta: "Trouxe compota pro leilão, {querido|querida}.",
       farol: "Pus a minha parte no balde sem ninguém ver. Aí a câmera dois me deu boa-noite.",

@@ -45,7 +45,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Perdeu, {apelido}, mas a sua inscrição já virou brita!" },
     {
       q: "seu_ze",
-      t: "Aqui não tem cola: dosa o pé e corre de novo.",
+      t: "O pneu girou mais que o balde. Pisa leve, que ainda cabe moeda.",
     },
   ],
 

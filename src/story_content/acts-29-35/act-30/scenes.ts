@@ -7,7 +7,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Fui entregar o pão. O Zaqueu perguntou de novo se você não vinha." },
     { q: "narr", t: "O Tio Beto pega um saco de pão e sai. Uma hora depois ele volta, com o pão." },
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O seu tio ficou uma hora no portão do meu irmão, {apelido}, e não bateu. Então eu vim." },
+    { q: "lazaro", t: "O meu irmão tá sem pão, {apelido}. Vim buscar." },
     { q: "lazaro", t: "O meu {car:chevette} é o mesmo daquela noite. Falta o {car:soberano} preto." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
@@ -15,7 +15,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
     {
       q: "tio_beto",
-      t: "Pus ele de novo pra correr uma vez sem ninguém atrás. Passei a corrida olhando no retrovisor.",
+      t: "Da última vez eu passei a corrida olhando no retrovisor.",
     },
     { q: "lazaro", t: "E tinha alguém?" },
     { q: "tio_beto", t: "Vê se serve em você." },
@@ -65,15 +65,14 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "O menino da calçada era o meu irmão, o Zaqueu." },
-    { q: "lazaro", t: "No domingo ele quis ser o Fantasma e pegou um carro emprestado." },
-    { q: "lazaro", t: "Bateu. Tava sem capacete." },
+    { q: "lazaro", t: "No sábado ele contou as buzinas. No domingo quis ser o Fantasma, sem capacete." },
     { cena: "rua", palco: ["seu_ze", "lazaro"] },
     {
       q: "narr",
-      t: "O Seu Zé também veio. Traz um capacete velho, sem um risco.",
+      t: "O Seu Zé também veio, com um capacete velho na mão.",
     },
-    { q: "seu_ze", t: "A chave daquele carro fui eu que emprestei, Lázaro." },
-    { q: "narr", t: "O Lázaro olha para o capacete e não responde." },
+    { q: "seu_ze", t: "A chave do carro fui eu que emprestei, Lázaro." },
+    { q: "narr", t: "O Lázaro pega o capacete, procura um risco e não acha." },
     {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",

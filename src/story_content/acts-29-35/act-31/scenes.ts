@@ -23,7 +23,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Deu {cv} cavalos. Por que eu escutei que tava bom antes de sair o papel?" },
     { q: "seu_ze", t: "Porque você escuta melhor que eu, menino." },
-    { q: "seu_ze", t: "E você, {apelido}, ficou {quieto|quieta} e não tirou a chave da mão dele, que eu vi." },
+    { q: "seu_ze", t: "E a sua mão, {apelido}? Tá coçando até agora, não tá?" },
   ],
 
   h31_nico_inicio: [
@@ -44,7 +44,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei. E se dessa vez eu não pedir desculpa?" },
-    { q: "seu_ze", t: "Nem precisa. {apelido}, crava o que o carro fez hoje, não o que fazia ontem, e corre de novo." },
+    { q: "seu_ze", t: "Nem precisa. {apelido}, tempo é que nem pão: crava o de hoje." },
   ],
 
   h31_avelino_inicio: [
@@ -72,7 +72,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["avelino"] },
     {
       q: "avelino",
-      t: "A Lourdes ia gostar dessa, {apelido}! Crava o que o seu faz com o pé no fundo e corre de novo comigo.",
+      t: "A Lourdes ia gostar dessa, {apelido}! Crava o que o seu faz com o pé no fundo. O bolo espera.",
     },
   ],
 

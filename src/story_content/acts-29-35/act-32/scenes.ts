@@ -35,14 +35,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Porque eu pus a minha final na mesa, {apelido}. Você ainda não pôs nada." },
     { q: "voce", t: "Já pus. Voltei a pé.", se: viuAbertura },
     { q: "bras", t: "Era só seu. Isso qualquer um põe.", se: viuAbertura },
-    { q: "bras", t: "Quem não põe nada fica em terceiro.", se: () => !viuAbertura() },
-    { q: "bras", t: "O contrato da final do ano que vem deixa ceder a sede. Basta a sua assinatura." },
+    { q: "bras", t: "A final do ano que vem está no nome da sua garagem. Com uma assinatura, ela muda de cidade." },
     { q: "bras", t: "Se o Calibre vencer, ela vai para a Capital, e você vem dirigir para mim." },
     { q: "voce", t: "E se eu ganhar?" },
     { q: "bras", t: "Pedra Alta passa para primeiro. A caneta." },
     { q: "vitor", t: "Você não precisa perguntar a ninguém?" },
     { q: "voce", t: "Uma corrida só." },
-    { q: "narr", t: "Da outra vez era uma chave.", se: viuAbertura },
     { q: "narr", t: "Você assina em cima do capô. A caneta falha, e você assina de novo." },
   ],
   h32_tempo_fim: [
@@ -84,13 +82,10 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, {apelido}. O Zé ele não chamou." },
     { q: "seu_ze", t: "Você pôs a final da cidade na mesa que nem troco de pão!" },
     { q: "tio_beto", t: "Calma, Zé." },
-    { q: "seu_ze", t: "Calma nada! Era da Dona Neide! Era do Osório, que pagou o metro dele com uma galinha!" },
-    {
-      q: "seu_ze",
-      t: "Eu emprestei uma chave sem pensar, uma vez, e faz trinta anos que eu não durmo! E você assina!",
-    },
+    { q: "seu_ze", t: "Era da Dona Neide! Era do Osório, que pagou o metro dele com uma galinha!" },
     { q: "voce", t: "Eu vou ganhar." },
-    { q: "seu_ze", t: "E se não ganhar? Some da minha frente!" },
+    { q: "seu_ze", t: "O Zaqueu me falou a mesma coisa. Com a minha chave na mão." },
+    { q: "narr", t: "Ele pega o balde e vai sentar de costas." },
   ],
 
   h32_bia_inicio: [
@@ -131,7 +126,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["bia"] },
     {
       q: "bia",
-      t: "De ouvido funcionou! O Seu Zé tinha razão, e não conta pra ele! Olha os seus 60 pés e corre de novo.",
+      t: "De ouvido funcionou! O Seu Zé tinha razão, e não conta pra ele! Olha os seus 60 pés, que eu não medi nada.",
     },
   ],
 

@@ -6,7 +6,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
     {
       q: "rafa",
-      t: "Que bom que você veio. Amanhã isso aqui enche de gente de fora.",
+      t: "Separei o seu pão. A fila pediu pra eu não separar.",
     },
     { q: "lazaro", t: "São oito carros, {apelido}. Hoje conta comigo." },
     { cena: "rua", palco: ["marta", "ivone"] },
@@ -33,7 +33,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdeu, mas fica pro café! Esquenta mais esse pneu e corre de novo!",
+      t: "Perdeu, mas fica pro café! Esquenta mais esse pneu, que ele também tá com sono!",
     },
   ],
 
@@ -90,7 +90,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Na próxima, pisa mais leve. A rua ainda tá molhada." },
+    { q: "farol", t: "Pisa baixinho, {apelido}. A rua ainda tá molhada." },
   ],
 
   h33_volta_inicio: [

@@ -16,7 +16,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Vendi o carro antes." },
     {
       q: "tio_beto",
-      t: "Agora passa da chave de oito e ganha do Vítor, senão o Brás leva a final, e leva você junto.",
+      t: "O box é esse. O Brás já mediu a porta, pra ver se leva junto com a final.",
     },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     { q: "bene", t: "Achei o piano da menina em Porto Maresia, {patrão|patroa}. Cabe no box?" },
@@ -70,15 +70,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
 
   h34_chave_inicio: [
-    { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
-    {
-      q: "narr",
-      t: "O Seu Avelino pergunta quanto custou cada carro. O da Nara, uma rifa. O do Tuca, um inverno.",
-    },
+    { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "narr", t: "O pai do Tuca veio sem jornal. Da carteira dele sai a ponta de uma foto." },
-    { q: "narr", t: "A senhora de Vila Faísca trouxe o rojão no colo, no ônibus." },
-    { q: "voce", t: "Saiu faísca, dona. Eu vi." },
-    { q: "narr", t: '"Eu também vi", ela fala. "Só faltava você."' },
     {
       q: "nelson",
       t: "Quem sobrar hoje corre amanhã contra o Vítor, o campeão do ano passado.",
@@ -90,6 +83,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "Este carro é da loja de tratores. Se eu chegar na final, eles dão um trator pro meu pai.",
     },
     { q: "sam", t: "No Chapadão eu pedi pra você não aliviar, {moço|moça}. Hoje eu não peço nada." },
+    { ...PISTA, periodo: "anoitecer", palco: [] },
+    { q: "narr", t: "A senhora de Vila Faísca trouxe o rojão no colo, no ônibus." },
+    { q: "voce", t: "Saiu faísca, dona. Eu vi." },
+    { q: "narr", t: '"Eu também vi", ela fala. "Só faltava você."' },
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
@@ -108,7 +105,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O Comandante acha que eu fui dormir. Tá caindo uma gota a cada nove segundos.", se: biaCapitalH8 },
     { q: "bia", t: "Tá caindo uma gota a cada nove segundos. Antes eram quatro.", se: () => !biaCapitalH8() },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
-    { q: "kelly", t: 'Na Copa Street você ia falar "boa sorte". Mandei guardar. Usa amanhã.' },
+    { q: "kelly", t: 'Aquele "boa sorte". Pode usar amanhã.' },
     { q: "marcao", t: "Essa porca é de dezessete. Quem tem uma dezessete?" },
     { ...PISTA, palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "Alguém deixou uma chave no para-lama, sem falar com ninguém." },
