@@ -45,7 +45,7 @@ test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
   ["h16_nara_derrota", /pressão cheia/, PRESSAO_NO_FIM, [QUARTO_DE_MILHA, "nara16", "marcao17", "sam21"]],
   ["h18_tati_derrota", /Pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "iara16", "marcao17", "lazaro20"]],
   ["h25_rafa_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [RUA, "valdir22", "bia27", "rafa25"]],
-  ["h29_elim_derrota", /dosa o pé/, PISA_AOS_POUCOS, [RUA, "valdir22", "rafa29", "pipoca29"]],
+  ["h29_elim_derrota", /Pisa leve/, PISA_AOS_POUCOS, [RUA, "valdir22", "rafa29", "pipoca29"]],
   ["h33_elim_derrota", /Esquenta mais esse pneu/, ESQUENTA, [RUA, "rafa33", "marta33", "farol33"]],
 ])("%s: %s makes a car quicker", (cena, dito, { o, t: muda }, [chao, ...carros]) => {
   expect(CENAS[cena].some(({ t }) => t && dito.test(t))).toBe(true);

@@ -67,15 +67,12 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
       "Faz dez anos que eu não perco em casa, {apelido}. Os meninos acham que eu não percebi.",
       "Se você ganhar, o adesivo da família é seu.",
     ],
-    vitoria: ["Até que enfim.", "O adesivo é seu, {apelido}. Parabéns."],
+    vitoria: ["Até que enfim.", "O adesivo é seu, {apelido}. Cola torto. Todo mundo cola."],
     derrota: ["Essa ninguém me deu.", "Volta, por favor. Em casa eu não consigo perder."],
   },
 };
 
-const NO_FIM: Falas = [
-  "O adesivo da equipe Zardel está em Meus carros.",
-  "De noite, o Augusto pergunta ao Caio onde fica a esponja.",
-];
+const NO_FIM = "De noite o adesivo já está em Meus carros, e o Augusto pergunta ao Caio onde fica a esponja.";
 
 /** Three scenes a member: before the first race, and after a won and a lost one. */
 export function cenasZardel(): Record<string, readonly LinhaCena[]> {
@@ -87,7 +84,7 @@ export function cenasZardel(): Record<string, readonly LinhaCena[]> {
       const ultimo = i === ZARDEL.length - 1;
       return [
         [`${id}_antes`, [palco, { q: "narr", t: narr }, ...falas(antes)]],
-        [`${id}_vitoria`, [palco, ...falas(vitoria), ...(ultimo ? falas(NO_FIM, "narr") : [])]],
+        [`${id}_vitoria`, [palco, ...falas(vitoria), ...(ultimo ? falas([NO_FIM], "narr") : [])]],
         [`${id}_derrota`, [palco, ...falas(derrota)]],
       ];
     }),

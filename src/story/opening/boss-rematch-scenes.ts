@@ -52,7 +52,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "farol", ator: "black", n: 2 },
     { q: "narr", t: "Há cadeira de casa dos dois lados da avenida." },
     { q: "black:serio", t: "São 201 metros, como da outra vez. E hoje, {apelido}, quanto ele anda?" },
-    { q: "voce", t: "Eu medi. E aprendi a parar." },
+    { q: "voce", t: "Eu medi." },
   ],
 
   bk_revanche_vitoria: [
@@ -78,9 +78,9 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 1, ate: 0, dur: 1.5, espera: true },
     { anim: "acao", fn: premioBlack },
     { q: "black:feliz", t: "O {nome:lince} pega melhor de manhã se alguém lhe der bom-dia. Eu dava." },
-    { q: "narr", t: "Ele devolve também a blusa que ficou no banco do seu carro. Mandou lavar e passar." },
+    { q: "black", t: "A sua blusa ficou no banco. Mandei lavar." },
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
-    { q: "narr", t: "Embrulhada na blusa, a chave do seu primeiro carro." },
+    { q: "narr", t: "Embrulhada nela, a chave do seu primeiro carro." },
     { q: "voce", t: "E o meu carro?" },
     { q: "black:feliz", t: "Está com uma moça, que trocou a fechadura. Essa chave não abre mais nada." },
     { q: "black", t: "A segunda marcha ainda arranha. Ela pisa até o fundo, como está no seu recibo." },

@@ -58,11 +58,11 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     ...CARROS_LADO_A_LADO,
     {
       q: "black:pensativo",
-      t: "As duas chaves são suas, mas há uma regra que eu devia ter dito antes. Peço desculpas.",
+      t: "As duas chaves são suas. Pode ir para casa.",
     },
     {
       q: "black:serio",
-      t: "Quem ganha corre mais uma, valendo as duas chaves. E agora eu não levanto o pé.",
+      t: "Não vai? Então mais uma, valendo as duas. E agora eu não levanto o pé.",
     },
   ],
 

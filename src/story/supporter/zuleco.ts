@@ -36,7 +36,6 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
       q: "zuleco",
       t: "O próximo já tá no guardanapo: a garagem {do|da} {apelido}, com mais cadeiras.",
     },
-    { q: "tedim", t: "Esse volta, {fofo|fofa}, e ainda traz outro cliente!" },
   ],
 };
 
