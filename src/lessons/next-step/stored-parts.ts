@@ -53,7 +53,9 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   if (novo < t.gic && (climaDoDia(S.dia).chuva || perigosDoAcerto(id, b, t).length)) return null;
   // Less fuel may make it knock, also with the nitrous alone; more of it protects the engine, and costs a little.
   const [hoje, com] = [yield* passadaNaPista(id, b, t), yield* passadaNaPista(id, b, { ...t, gic: novo }, { b, t })];
-  return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || com.et <= hoje.et)) ? novo : null;
+  // Quicker to the line and slower past it is no gain over the quarter mile.
+  const rende = com.et <= hoje.et && com.vel >= hoje.vel;
+  return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || rende)) ? novo : null;
 }
 
 function gicleurPedido(): number | null | undefined {
