@@ -59,7 +59,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Tio Beto guardou janta para você de novo, e dessa vez você come, fria mesmo." },
     { q: "tio_beto", t: "A semana acabou. Se você quiser, a garagem é sua." },
     { q: "voce", t: "Eu ia embora na segunda." },
-    { q: "seu_ze", t: "Aquela passagem errada fui eu que comprei, {menino|menina}." },
+    { q: "seu_ze", t: "A moça da rodoviária não se enganou, {menino|menina}." },
     { q: "narr", t: "O Tio Beto embrulha o capacete preto num jornal velho." },
     { q: "narr", t: 'Você risca "Garagem: emprestada, 1 semana", e o risco sai torto.' },
     { q: "narr", t: 'Na última folha tem outra linha, mais velha: "1994", com o valor em branco.' },

@@ -10,7 +10,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Derrubaram o muro! São 402 metros, {apelido}! Eu peço essa obra desde o outro prefeito." },
-    { q: "narr", t: "Na noite de estreia, uma vaga só para a cidade. Na cerca, o Lázaro lê o mesmo aviso." },
+    { q: "narr", t: "Um aviso na cerca: na estreia, a cidade tem uma vaga só. O Lázaro lê do seu lado." },
     { q: "voce", t: "Eu quero essa vaga." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
@@ -57,7 +57,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "Onde ficava a faixa antiga, o seu pé quer levantar. Ainda falta metade da reta." },
+    { q: "narr", t: "Onde ficava a faixa antiga, o seu pé quer levantar." },
     { q: "bia", t: "Eu te procurei no retrovisor. A partir de que ponto você já tava na frente?" },
   ],
   q7_bia_derrota: [
@@ -157,8 +157,6 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       se: () => S.money < 20_000,
       escolha: [{ t: "Só a pista.", efeito: { aposta: 0 } }],
     },
-    { q: "voce", t: "O dinheiro fica pra depois. Olha o verde.", se: () => !!S.vars["aposta"] },
-    { q: "voce", t: "Então vamos.", se: () => !S.vars["aposta"] },
   ],
   q7_final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -181,7 +179,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
     { q: "bia", t: "Foi bonita, Seu Nelson." },
-    { q: "tedim", t: "Essa pista ninguém tira mais da gente, {fofo|fofa}!" },
+    { q: "tedim", t: "Essa pista ninguém tira mais da gente!" },
     { cena: "autodromo", palco: ["lazaro"] },
     { q: "narr", t: "Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada." },
     { q: "lazaro", t: "Freou tarde, {apelido}. E aquela poeira no seu portão fui eu." },

@@ -34,7 +34,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     {
       q: "nara",
-      t: "Eu sou a Nara! Trouxe a {car:imperial_rural}, a prancha e um bolo de coco pra todo mundo!",
+      t: "Eu sou a Nara! Trouxe a {car:imperial_rural}, a prancha e um bolo de coco pra todo mundo.",
     },
   ],
   cid_r3: [
@@ -50,8 +50,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Uma vez. A lista eu atualizo no fim do ano." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
-    { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "tedim", t: "Da serra, do mar e da Capital, {fofo|fofa}! Ganhou dos três!" },
+    { cena: "autodromo", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "O Brás foi embora com a minha chave, aquela de 92, e nem olhou pra mim." },
     { q: "seu_ze", t: "A chave de boca? Eu procurei essa chave dois anos, Beto!" },
   ],
@@ -130,7 +129,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Obrigado, Lázaro. É que já tá tarde." },
     { q: "lazaro", t: "São quatro da manhã. Tarde pra quê?" },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
-    { q: "narr", t: "Na parede da garagem, a semana de sempre: Calendário, Circuito, Brasileiro, revanches." },
+    { q: "narr", t: "Em casa, o seu tio põe água para o café e apaga o fogo antes de ferver." },
     { q: "tio_beto", t: "Eu ia aceitar, {apelido}." },
     {
       q: "seu_ze",

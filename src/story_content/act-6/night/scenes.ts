@@ -52,11 +52,11 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: [] },
     { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati."' },
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Só corro no molhado. Se não chover, o Galego traz a água, né." },
+    { q: "tati", t: "Só corro no molhado. Se não chover, o Galego traz a água." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Se você ouvir o seu motor, pisou demais. Eu só quero ouvir a chuva, né." },
+    { q: "tati", t: "Eu só quero ouvir a chuva." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -68,10 +68,10 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
-    { q: "tati", t: "Eu saio devagar, né. Já rodei duas vezes aqui, e da segunda foi no muro do posto." },
+    { q: "tati", t: "Eu saio devagar. Já rodei duas vezes aqui, e da segunda foi no muro do posto." },
     {
       q: "seu_ze",
-      t: "Esquenta o pneu até ele morder e pisa aos poucos.",
+      t: "Pisa aos poucos, {menino|menina}, que o muro já tem dona.",
     },
   ],
 
@@ -161,7 +161,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
     { q: "narr", t: "Um {car:imperial_cupe} preto embaixo do único poste queimado." },
-    { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha." },
+    { q: "farol", t: "Melhor de três, aqui no escuro. Chega mais, que cabe dois." },
   ],
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
@@ -193,7 +193,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_rei_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "narr", t: "No fim da avenida você freia até parar, faz a volta e vem dirigindo." },
-    { q: "lazaro", t: "Você voltou. Era isso que eu queria contar." },
+    { q: "lazaro", t: "Dois." },
     { q: "lazaro", t: "O módulo é seu. A coroa fica em casa, segurando a porta." },
     { q: "lazaro", t: "Esse jeito de largar eu só tinha visto uma vez." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },

@@ -4,7 +4,7 @@ import type { FalasEntrePassadas } from "../../../events";
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
     "1x0": "Calma, que a pizza ainda tá morna.",
-    "0x1": "Eu mesmo me dei cinco estrelas!",
+    "0x1": "Eu mesmo me dei cinco estrelas.",
     "1x1": "Trinta e oito minutos! Essa é a que vale!",
   },
   farol: {
@@ -25,6 +25,6 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   lz_revanche: {
     "1x0": "Foi assim mesmo. Espera, deixa eu beber uma água.",
     "0x1": "Esperei essa desde 94, e durou oito segundos.",
-    "1x1": "Uma de cada um. A minha mão tá tremendo, olha só.",
+    "1x1": "A minha mão tá tremendo, olha só.",
   },
 };

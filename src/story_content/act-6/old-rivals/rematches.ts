@@ -8,7 +8,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "azul",
     apos: "jn2_juninho",
     oi: "{apelido}! O Seu Zé falou que só me empresta a chave de vela se eu correr com você! Bora?!",
-    perde: "O meu cadarço prendeu no pedal, então a vitória moral é do sapato!",
+    perde: "O meu cadarço prendeu no pedal, então a vitória moral é do sapato.",
     ganha: "Ganhei! Espera aí, deixa eu ligar pra minha mãe! Fala com ela, fala que é verdade!",
   },
   rafa: {
@@ -80,7 +80,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "azul_claro",
     apos: "rm2_tati",
     oi: "Tem nuvem, né. Vim guardar a minha poça.",
-    perde: "Tinha pouca água, né. Assim eu não sei correr.",
+    perde: "Tinha pouca água. Assim eu não sei correr.",
     ganha: "Vem pra marquise comigo. Tá escurecendo pro lado da serra.",
   },
   pipoca: {

@@ -75,12 +75,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     {
       q: "marcao",
       t: "Da outra vez você ganhou. Em casa eu contei que fui eu.",
-      se: (placar) => placar("marcao").v === 1,
-    },
-    {
-      q: "marcao",
-      t: "Você já ganhou de mim {v_marcao} vezes. Em casa eu contei que fui eu.",
-      se: (placar) => placar("marcao").v > 1,
+      se: (placar) => placar("marcao").v > 0,
     },
     { q: "marcao", t: "Hoje as gêmeas tão na arquibancada, e não dá pra inventar nada." },
   ],
@@ -93,7 +88,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Um quilo a mais, {apelido}, só isso! Eu não falei pras meninas? Confere o seu manômetro.",
+      t: "Um quilo a mais, {apelido}, só isso! Confere o seu manômetro.",
     },
   ],
 

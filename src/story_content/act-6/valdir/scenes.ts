@@ -73,12 +73,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     },
     {
       q: "kelly",
-      t: "Você {v_kelly}. Eu {d_kelly}. O Doutor paga por vitória. Eu pago aluguel.",
+      t: "O Doutor paga por vitória. Eu pago aluguel.",
       se: empregada,
     },
     {
       q: "kelly",
-      t: "Você {v_kelly}. Eu {d_kelly}. Última noite com o Doutor. Quero sair ganhando.",
+      t: "Última noite com o Doutor. Quero sair ganhando.",
       se: deAvisoPrevio,
     },
   ],

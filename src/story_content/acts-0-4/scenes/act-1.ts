@@ -55,7 +55,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
 
   enc1_antes: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica, {fofo|fofa}, e chega sempre atrasada!" },
+    { q: "tedim", t: "A Dona Neide vai de carro pra hidroginástica, e chega sempre atrasada!" },
     {
       q: "tedim",
       t: "Puseram gicleur 160 e 4 graus de ponto! Me devolve com 74 cavalos limpos!",

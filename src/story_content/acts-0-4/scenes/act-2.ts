@@ -17,7 +17,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
     { q: "narr", t: "Às seis, o motorista do ônibus lê a sua passagem duas vezes. É para a segunda que vem." },
-    { q: "seu_ze", t: "Segunda que vem? A moça da rodoviária deve ter se enganado. Então corre a Copa com a gente." },
+    { q: "seu_ze", t: "A moça da rodoviária deve ter se enganado. Enquanto isso, corre a Copa com a gente." },
     { q: "seu_ze", t: "É comida caseira: turbina pequena, pneu de rua, nada de slick." },
   ],
 

@@ -18,7 +18,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   ],
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Três puxadas, e as três iguais!" },
+    { q: "tedim", t: "Puxei três vezes, e as três deram {cv} cavalos!" },
     { q: "seu_ze", t: "A terceira vela tá frouxa." },
     { q: "bia", t: "Não tá, Seu Zé. Olha aqui o gráfico, a linha tá reta do começo ao fim." },
     { q: "narr", t: "Só para provar, ela põe a chave na terceira vela, e a chave gira." },
@@ -56,8 +56,13 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_antes: [
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Meu mapa tava na versão 14. Fiz a 15 pensando em você." },
-    { q: "narr", t: "No painel do carro dela, a caixinha de gicleurs do Seu Zé." },
-    { q: "seu_ze", t: "Pode levar, que injeção não usa isso. Mas só se ganhar, hein, menina?" },
+    { q: "narr", t: "O Seu Zé põe a caixinha de gicleurs no painel do carro dela.", se: (placar) => !placar("bia").d },
+    {
+      q: "narr",
+      t: "A caixinha de gicleurs do Seu Zé continua no painel do carro dela.",
+      se: (placar) => placar("bia").d > 0,
+    },
+    { q: "seu_ze", t: "Injeção não usa isso mesmo. Se você ganhar, é sua, menina.", se: (placar) => !placar("bia").d },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
@@ -87,7 +92,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "Com licença, eu sou o Doutor Valdir. De quem se compra uma corrida como esta?",
     },
-    { q: "bia", t: "De ninguém. A gente treina de madrugada e perde bastante." },
+    { q: "bia", t: "A cópia do papel é um real." },
     {
       q: "valdir",
       t: "Para o Festival eu já comprei motor, câmbio e um apito que ninguém sabe para que serve.",

@@ -16,7 +16,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Anota mil e quinhentos na caderneta. Com letra pequena.",
     },
     { q: "voce", t: "Se a pista esfriar, você me avisa?" },
-    { q: "bia", t: "Aviso, ué. Eu bato no seu vidro." },
+    { q: "bia", t: "Aviso. Eu bato no seu vidro." },
   ],
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
@@ -25,7 +25,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
     },
-    { q: "bia", t: "Porque eu queria ganhar do carro, e não do frio." },
+    { q: "bia", t: "Porque tava frio, ué." },
     { q: "valdir", t: "Eu não teria avisado." },
   ],
 
