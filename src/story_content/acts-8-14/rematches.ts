@@ -34,13 +34,13 @@ export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
 /** Kelly, with her own bottle. */
 export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   kelly_nitro: {
-    "1x0": "Tá. Uma sua. A minha garrafa ainda tá cheia.",
-    "0x1": "Uma minha. Eles anotaram? Anotaram.",
-    "1x1": "Empatou. Lava o vidro. Vou abrir a garrafa toda.",
+    "1x0": "Tá. A minha garrafa ainda tá cheia.",
+    "0x1": "Eles anotaram? Anotaram.",
+    "1x1": "Lava o vidro. Vou abrir a garrafa toda.",
   },
   e14_kelly: {
-    "1x0": "Uma sua. A arquibancada gritou. Achei que era pra mim.",
-    "0x1": 'Uma minha. Alguém gritou "Kelly". Foi o Doutor.',
-    "1x1": "Uma de cada. Tô com fome. Alinha.",
+    "1x0": "Gritaram. Achei que era pra mim.",
+    "0x1": 'Alguém gritou "Kelly". Foi o Doutor.',
+    "1x1": "Tô com fome. Alinha.",
   },
 };

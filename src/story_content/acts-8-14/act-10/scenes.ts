@@ -36,7 +36,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "Na cerca, três de boné. É a equipe. Falei que tá {v_kelly} a {d_kelly}. Lavei o carro duas vezes.",
+      t: "Na cerca, três de boné. É a equipe. Lavei o carro duas vezes.",
     },
     { q: "narr", t: "Ela acende a primeira luz da linha e para ali. Sem a segunda dela, ninguém larga." },
     { q: "narr", t: "A fumaça entra pelo vidro, e o metanol arde nos olhos. Você espera." },
@@ -61,7 +61,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco, segunda etapa. O Bené desliga a carreta." },
     { q: "narr", t: "O morro continua com o motor dela por um tempo, cada vez mais longe." },
-    { q: "bene", t: "Aqui todo mundo corre com garrafa, {patrão|patroa}. Deixa a lanterna apagada mais um pouco." },
+    { q: "bene", t: "Aqui todo mundo corre com garrafa. Deixa a lanterna apagada mais um pouco." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
@@ -81,7 +81,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Ligou uma equipe lá em casa, mano, atrás de piloto! Falei que era eu, e eles vieram me ver!" },
     { q: "rafa", t: "Botei garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?" },
-    { q: "narr", t: "O telefone que a Kelly deu à equipe é o da padaria. Eles queriam você." },
+    { q: "narr", t: "Foi o telefone da padaria que a Kelly deu aos três de boné." },
     { q: "voce", t: "Não dá, não." },
   ],
   h10_ronco_r3: [
@@ -110,8 +110,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Aquela ligação era pra você, mano?" },
     { q: "voce", t: "Era." },
-    { q: "rafa", t: "E você sabia. Me viu passar perfume e não falou nada." },
-    { q: "rafa", t: "Eu servi café pra eles, mano! Três caras de boné, e eu mostrando foto minha!" },
+    { q: "rafa", t: "E você me viu passar perfume." },
     { q: "voce", t: "Rafa..." },
     { q: "narr", t: "Ele vai embora. O morro repete o carro dele, cada vez mais baixo." },
   ],

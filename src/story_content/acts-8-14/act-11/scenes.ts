@@ -13,7 +13,6 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Nelson solta a mão dela." },
     { q: "ivone", t: "Então me tragam um carro que eu possa aprovar. Item 2.1: ele precisa caber em uma categoria." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "Serve DT ou TT, A ou B, com metanol e o pneu da categoria." },
     { q: "seu_ze", t: "Tem 14 carros na fila, e ninguém quer ser o primeiro. Vai o nosso?" },
   ],
   h11_categoria_fim: [
@@ -43,9 +42,9 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "O item 1 tá escrito à mão." },
     { q: "ivone", t: "Item 1: capacete. Esse fui eu que acrescentei." },
-    { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse trecho eu conheço." },
+    { q: "ivone", t: "Do posto ao semáforo da avenida são 201,000 metros." },
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Mas a comissária nunca tinha vindo a Pedra Alta." },
+    { q: "nelson", t: "Nem a prefeitura mediu esse trecho, comissária." },
   ],
 
   h11_pipoca_inicio: [

@@ -144,11 +144,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
       t: '"Este é pra quando a gente ganhar", responde uma senhora de avental, e fecha a janela da fábrica.',
     },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
-    { q: "bene", t: "Agora é o Chapadão do Vento, {patrão|patroa}. Com três troféus pra amarrar." },
+    { q: "bene", t: "Agora é o Chapadão do Vento. Com três troféus pra amarrar." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Por hoje acabou, e a vila guardou os fogos. A ficha nova está na pasta." },
-    { q: "seu_ze", t: "Lê o papel de cima pra baixo. Onde o número piorou, a gente começa." },
+    {
+      q: "seu_ze",
+      t: "Anda essa reta a pé comigo, {apelido}. Onde o sapato gruda, o pneu também gruda, se tiver quente.",
+    },
   ],
 };

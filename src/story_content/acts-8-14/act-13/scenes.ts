@@ -25,13 +25,13 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       t: "De volta a Pedra Alta, por uma noite. A porta do carro preto está aberta, e não tem ninguém dentro.",
       se: pretoEmCasa,
     },
-    { q: "galego", t: "Já montei. Vai 40% da força na frente e 60% atrás." },
+    { q: "galego", t: "Montei. Quarenta na frente, sessenta atrás." },
     { q: "seu_ze", t: "Ficou mais pesado, mas parou de patinar." },
   ],
 
   h13_awd_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "O carro agora é AWD, e o acerto é outro. Acha o seu e vira 6,20 aqui, antes de encarar a Sam." },
+    { q: "bia", t: "Vira 6,20 aqui em casa, {apelido}. Aí você encara a Sam." },
     { q: "bia", t: "Li a página que ela marcou. É a lista de onde a perua dela perde tempo." },
     { q: "voce", t: "E por que ela me deu isso?" },
     { q: "bia", t: "Não sei, {apelido}. O meu caderno de acertos eu não mostro nem pra minha mãe." },
@@ -61,12 +61,12 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_galego_inicio: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Pus carburador do pátio na {car:cometa_picape}. Em giro alto ela falha e ferve." },
-    { q: "galego", t: "Acha o gicleur. Domingo eu quero te ver." },
+    { q: "galego", t: "Carburador do pátio na {car:cometa_picape}. Giro alto, falha e ferve." },
+    { q: "galego", t: "Acha o gicleur." },
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Domingo eu tô na cerca. Peça boa do pátio eu guardo pra você." },
+    { q: "galego", t: "Domingo, na cerca. Guardei peça. Sua." },
   ],
 
   h13_chapadao_inicio: [
@@ -88,8 +88,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
     { q: "narr", t: "Depois da primeira bateria, o carro não volta sozinho. Partiu o semi-eixo." },
-    { q: "bene", t: "Empurra, Nico! Do outro lado, menino! Do outro!" },
-    { q: "nico", t: "Mas é desse lado que tá quebrado!" },
+    { q: "bene", t: "Empurra, Nico! No para-lama, não, menino, que amassa!" },
+    { q: "nico", t: "E onde é que eu ponho a mão, se é tudo lata?" },
     {
       q: "narr",
       t: "Faltam quarenta minutos para a segunda. O pai da Sam traz o semi-eixo reserva da perua: o kit é o mesmo.",
@@ -120,7 +120,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "Quatro cidades, quatro vitórias, e a final é em casa. Depois eu gravo.",
     },
-    { q: "bene", t: "Pra casa são dois cafés e um almoço, {patrão|patroa}." },
+    { q: "bene", t: "Pra casa são dois cafés e um almoço." },
     { q: "narr", t: "O pai da Sam deixa o semi-eixo no seu carro. Não entra na perua. Volta a pé." },
   ],
   h13_chapadao_derrota: [

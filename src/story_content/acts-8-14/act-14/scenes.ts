@@ -91,7 +91,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Tá {v_kelly} a {d_kelly}. O meu aluguel vence segunda. Vamos." },
+    { q: "kelly", t: "O meu aluguel vence segunda. Vamos." },
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
@@ -120,7 +120,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     {
       q: "vitor",
-      t: "Este {car:bravio} V8 tem duas turbinas de 58, acertadas até o décimo de cavalo no dinamômetro da equipe.",
+      t: "Este {car:bravio} V8 tem duas turbinas de 58 e um mapa acertado até o décimo de cavalo.",
     },
     { q: "voce", t: "O meu foi acertado em cima de um balde." },
     { q: "vitor", t: "Anotei a sua piada. Eu só rio no pódio." },
@@ -135,8 +135,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Doze pessoas não perdem para uma garagem, Calibre. Explique isso no caminhão." },
     { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
-    { q: "tio_beto", t: "{Campeão|Campeã} do Interior! Abre o portão, {apelido}, que a cidade inteira veio atrás!" },
-    { q: "tedim", t: "Sai da frente, que eu tô com o troféu! Ai, o meu pé! Sai da frente!" },
+    { q: "tio_beto", t: "Última noite, e ninguém quer ir dormir! Abre o portão, {apelido}, que vem todo mundo!" },
+    { q: "tedim", t: "Sai da frente, que a travessa tá quente! Ai, o meu pé! Sai da frente!" },
     { q: "seu_ze", t: "Amanhã a gente arruma a carreta de novo. Nico, conta esses pratos pra mim." },
     { q: "nico", t: "São dez pratos e nove pessoas. Cadê a Bia?" },
   ],

@@ -47,7 +47,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "São três na fila, {fofo|fofa}! Aceita um de cada vez, aqui comigo!",
+      t: "São três na fila! Aceita um de cada vez, aqui comigo!",
     },
     { q: "nico", t: "O dono do carro do meio pediu pra eu não encostar. Mas ele faz tec-tec. Ninguém tá ouvindo?" },
   ],
@@ -78,7 +78,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
     {
       q: "bene",
-      t: "Trouxe a minha poltrona, {patrão|patroa}. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
+      t: "Trouxe a minha poltrona. É a 14, da janela, de um ônibus que ia pra Porto Maresia.",
     },
     { q: "seu_ze", t: "Põe ali, do lado do meu balde. E o portão, quem põe de volta?" },
   ],

@@ -13,7 +13,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Da corda sou eu. O Seu Zé ofereceu cinta com catraca, mas nó meu não precisa." },
     {
       q: "narr",
-      t: "O nó dele se solta. Desengatado, o seu carro desce da carreta, atravessa a pista e para no canavial, inteiro.",
+      t: "O nó solta. Em ponto morto, o seu carro desce da carreta, atravessa a pista e para no canavial.",
     },
     { q: "marina", t: "Eu filmei! {apelido}, posso publicar?" },
     { q: "bene", t: "Não, moça. Vinte anos de nó, e vão ver logo esse." },
@@ -26,7 +26,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Três vitórias no Interior, {apelido}. Queira escrever o nome na linha em branco." },
-    { q: "marina", t: 'Manchete: "Ronquel ganha três"! Quarenta pessoas viram, gente, e umas dez são a minha tia!' },
+    { q: "marina", t: 'Manchete: "Ronquel ganha três"! Quarenta pessoas viram, gente, e umas dez são a minha tia.' },
   ],
 
   h9_calor_inicio: [
@@ -38,12 +38,12 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Bia fechou a porta, pra ficar quente igual lá! Me dá logo 700 cavalos limpos, {fofo|fofa}, que eu tô derretendo!",
+      t: "A Bia fechou a porta, pra ficar quente igual lá! Me dá logo 700 cavalos limpos, que eu tô derretendo!",
     },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "{cv} cavalos, e esse aguenta o calor! Já posso abrir a porta?" },
+    { q: "tedim", t: "Deu {cv} cavalos, e quem suou fui eu! Já posso abrir a porta?" },
     { q: "bia", t: "Pode abrir, Vorara. Eu também já não tava respirando." },
   ],
 
@@ -74,7 +74,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Tá {v_juninho} a {d_juninho}, e hoje eu quero muito ganhar! Já dei até a entrevista de vencedor!",
+      t: "Eu já gravei a entrevista de vencedor. Ficou ótima.",
     },
   ],
   h9_jn_vitoria: [
@@ -94,7 +94,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "marina", t: "{apelido}, a minha semana acaba hoje, e eu publiquei o da cana de manhã. Desculpa, tá?" },
     { q: "bene", t: "E pôs que o nó era meu, moça?" },
     { q: "voce", t: "Põe que era meu." },
-    { q: "bene", t: "Põe nada! O nó foi meu, {patrão|patroa}. Deixa eu passar a minha vergonha sossegado." },
+    { q: "bene", t: "Põe nada! O nó foi meu. Deixa eu passar a minha vergonha sossegado." },
     { q: "marina", t: "Eu já troquei o título, e... Gente. Quatro mil pessoas." },
   ],
   h9_brasa_antes: [
@@ -112,7 +112,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Com turbina de 80 e slick eu ganho de você, vendo peça de seis cilindros e compro a piscina das gêmeas.",
+      t: "Se eu ganhar hoje, sai a piscina das gêmeas. Elas já escolheram quem pula primeiro.",
     },
   ],
   h9_brasa_r2: [
