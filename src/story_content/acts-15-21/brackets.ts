@@ -55,7 +55,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
     vitoria: "h20_chave_vitoria",
     derrota: "h20_chave_derrota",
     falas: {
-      pacoca: "Desliguei o aplicativo! Hoje eu só corro!",
+      pacoca: "Desliguei o aplicativo. Hoje eu só corro!",
       pipoca: "Passei a tarde ouvindo esse motor. Tô com medo dele, {freguês|freguesa}.",
       rafa: "Às cinco eu tenho que estar no forno.",
       marta: "Trouxe uma régua pra gente não discutir capô.",

@@ -16,8 +16,8 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     car: "imperial_rural",
     paint: "azul_claro",
     apos: "a16_nara",
-    oi: "Vim buscar a areia que ficou no seu carro!",
-    perde: "Foi a falta de vento! Lá em casa é ele que manda trocar a marcha!",
+    oi: "Vim buscar a areia que ficou no seu carro.",
+    perde: "Foi a falta de vento. Lá em casa é ele que manda trocar a marcha!",
     ganha: "Ganhei, {apelido}! Hoje quem lava a louça é você!",
   },
 };
@@ -26,7 +26,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
     "1x0": "O mate ainda tá quente. Dá tempo.",
-    "0x1": "Ganhei uma! Olha tu pra janela, que eu não posso.",
+    "0x1": "Olha tu pra janela, que eu não posso.",
     "1x1": "Se o pai olhar, é agora.",
   },
   marcao: {
@@ -36,12 +36,12 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   },
   e18_kelly: {
     "1x0": "Meio ponto. De novo falta meio ponto.",
-    "0x1": "Anota no jaleco, professor. Um a zero.",
+    "0x1": "Anota no jaleco, professor.",
     "1x1": "Última questão. Essa eu estudei.",
   },
   vitor: {
-    "1x0": "A primeira foi sua. Já anotei o motivo.",
-    "0x1": "A primeira foi minha. Estou sorrindo, embora não apareça.",
-    "1x1": "Estamos empatados, e eu não queria que acabasse agora.",
+    "1x0": "Já anotei o motivo.",
+    "0x1": "Estou sorrindo, embora não apareça.",
+    "1x1": "Eu não queria que acabasse agora.",
   },
 };

@@ -41,7 +41,7 @@ export const rivaisDaForcaLivre = (): Record<string, LinhaRival> => ({
   bras19: { nome: "Comandante Brás", char: "bras", paint: "cinza", pers: "cascudo", ajuste: pressaoH6(2.4, 2.8, 3),
     ...fl6H6("imperial_cupe", { ...TUBS, turbo: "t106", fibra: "frente", roda: "beadlock" }) },
 
-  lazaro20: { nome: "Lázaro, o Rei da Madrugada", char: "lazaro", car: "bravio", paint: "preto", pers: "cascudo",
+  lazaro20: { nome: "Lázaro", char: "lazaro", car: "bravio", paint: "preto", pers: "cascudo",
     pecas: { ...V8_H6, turbo: "blw871", ic: "none", roda: "tala7" } },
   rafa20: { nome: "Rafa Turbina", char: "rafa", paint: "preto", pers: "nervoso", ajuste: pressaoH6(2, 2.4, 2.6),
     ...fl4H6("fernao", { turbo: "t80", pneu: "drag_radial", suspF: "regulavel", roda: "estrela5", tampa: "aletada" }) },

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag, viuAbertura } from "../../guards";
+import { temFlag } from "../../guards";
 
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
@@ -8,7 +8,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Uma semana depois da final, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
-    { q: "bene", t: "Serra Fria é longe, {patrão|patroa}: dois cafés, um pastel e uma subida que eu não gosto." },
+    { q: "bene", t: "Serra Fria é longe: dois cafés, um pastel e uma subida que eu não gosto." },
     { q: "bia", t: "No frio cabe mais ar no motor. Se o combustível não acompanhar, ele bate pino." },
     {
       q: "bia",
@@ -26,11 +26,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Alô? Põe módulo bom, turbina de 88 mm ou maior, e leva a minha blusa. Você chegou aqui sem nenhuma.",
     },
-    { q: "voce", t: "A minha ficou no banco do carro que eu perdi.", se: viuAbertura },
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "O carro já tá amarrado na carreta, {patrão|patroa}, e o Nico conferiu. Pegou a blusa?" },
+    { q: "bene", t: "O carro já tá amarrado na carreta, e o Nico conferiu. Pegou a blusa?" },
     { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
   ],
 
@@ -38,13 +37,13 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra. Tem mate, e o pinhão já tá na chapa." },
     { q: "narr", t: "A janela da casa dá para a pista. Nela está o pai dele, atrás de um jornal." },
-    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, que ganhou de mim em Pedra Alta, ele vai ter que olhar." },
-    { q: "tuca", t: "Liga no rolo que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
+    { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, quem sabe ele vira a página." },
+    { q: "tuca", t: "Põe o carro no rolo que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
     { q: "bia", t: "Chega, sim, e limpo: sem bater pino e sem mistura pobre." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
-    { q: "tuca", t: "{cv} cavalos, e o gelo do telhado veio abaixo." },
+    { q: "tuca", t: "O gelo do telhado veio abaixo. Deu {cv} cavalos." },
     { q: "bia", t: "O módulo compensou o frio sozinho. O meu café, não." },
     { q: "tuca", t: "O pai levantou a cabeça, tu viu? Perguntou se era trovão." },
     { q: "tuca", t: "Amanhã é melhor de três contra o meu {car:fusca}. Dorme bem, que tem cobertor sobrando." },
@@ -57,7 +56,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Nove da manhã. O Tuca limpa a janela do pai com a manga, pelo lado de fora." },
     {
       q: "tuca",
-      t: "É melhor de três. Com turbina de 88 em 800 quilos, o meu {car:fusca} levanta a frente. Dá pra ver de qualquer janela.",
+      t: "Com turbina de 88 em 800 quilos, o meu {car:fusca} empina. Dá pra ver de qualquer janela.",
     },
   ],
   h15_tuca_vitoria: [
@@ -84,16 +83,16 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["marina"] },
     { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
     { q: "voce", t: "Tá frio." },
-    { q: "marina", t: 'Manchete, gente: "Tá frio"!' },
+    { q: "marina", t: 'Manchete, gente: "Tá frio".' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "O Tuca mandou avisar, {patrão|patroa}: aqui nem pneu sai de casa sem se esquentar." },
+    { q: "bene", t: "Acordei com o bigode duro, {patrão|patroa}. Esquenta bem esse pneu antes." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "Eu hoje só seguro a prancheta." },
-    { q: "tuca", t: "Montei aquele carro sozinho, de luva, em três invernos. Era pra ele olhar uma vez." },
-    { q: "tuca", t: "Tu viu a data daquele jornal? É do ano passado." },
     { q: "narr", t: "O sol ainda não chegou na pista, e o ar pesa." },
+    { q: "tuca", t: "Eu hoje só seguro a prancheta." },
+    { q: "tuca", t: "Montei aquele carro em três invernos, de luva sem dedo." },
+    { q: "tuca", t: "Tu viu a data daquele jornal? É do ano passado." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
@@ -107,7 +106,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
-    { q: "nara", t: "Subi do litoral de chinelo! Ganha de mim, {apelido}, e eu te espero em Porto Maresia!" },
+    { q: "nara", t: "Subi do litoral de chinelo. Não sinto o dedão, {apelido}, e é com ele que eu acelero!" },
     {
       q: "narr",
       t: "O vidro embaça por dentro. Você limpa um pedaço com a manga da blusa do Seu Zé.",
@@ -115,15 +114,15 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_vitoria: [
     { cena: "autodromo", cenario: "serra", palco: ["nara", "tuca"] },
-    { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe uma janela, com um jornal aberto." },
+    { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa." },
     { q: "nara", t: "A revanche é lá embaixo, {apelido}, nos 402 da beira do mar!" },
-    { q: "narr", t: "O jornal baixa. O pai do Tuca bate palma." },
+    { q: "narr", t: "Na janela, o jornal baixa. O pai do Tuca bate palma." },
     { q: "voce", t: "É pra você." },
     { q: "tuca", t: "Capaz que é pra mim. Eu nem corri." },
     { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "narr", t: "Em casa você desembrulha o troféu." },
-    { q: "bene", t: "Esse jornal velho eu jogo fora, {patrão|patroa}?" },
+    { q: "bene", t: "Esse jornal velho eu jogo fora?" },
     { q: "narr", t: "Na página falta uma foto, recortada com tesoura." },
     { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
   ],

@@ -3,24 +3,19 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
     { cena: "rua", cenario: "capital", palco: ["bene"] },
-    {
-      q: "bene",
-      t: 'Ligou a Bicotrom, a dos bicos, {patrão|patroa}. Ouviram o seu "Tá frio" e querem o nome no carro.',
-    },
     { q: "bene", t: "Olha essa descida. Foi aqui que o piano me ultrapassou, e ele nem vinha pra cá." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária!" },
-    { q: "narr", t: "No prego da entrada, doze chaves. Hóspede, só você." },
+    { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária." },
+    { q: "narr", t: "No prego da entrada, doze chaves. De hóspede, só a sua equipe." },
     { q: "nara", t: "Os outros vêm sábado, pra te ver correr." },
-    { q: "nara", t: "Aqui tem mais ar que na serra, mas a umidade e o vento tomam de volta. A maresia come o resto." },
     { q: "nara", t: "São 402 metros, e acima de 240 por hora a vistoria pede gaiola B e paraquedas duplo." },
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
-    { q: "narr", t: "Desde a final do Interior, o Comandante Brás chama a Bia no rádio toda noite, às 23h14." },
-    { q: "narr", t: "Hoje ela tira a pilha antes da hora." },
+    { q: "narr", t: "A antena da Capital pega até aqui. Toda noite, às 23h14, o Comandante Brás chama a Bia." },
+    { q: "narr", t: "23h13. A Bia tira a pilha do rádio." },
   ],
 
   h16_402_inicio: [
@@ -38,7 +33,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Fim de tarde. A pista corre ao lado do mar, com o vento na contramão." },
     {
       q: "nara",
-      t: "Quem perder lava a louça! Fica do lado do mar, que a vista é melhor!",
+      t: "Quem perder lava a louça. Fica do lado do mar, {apelido}, que a vista é melhor.",
     },
   ],
   h16_nara_vitoria: [
@@ -46,11 +41,12 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Depois dos 201 metros o vento segura o carro. O motor grita igual, e a reta não acaba." },
     { q: "voce", t: "Do lado do mar venta mais." },
     { q: "nara", t: "Venta, é? Moro aqui desde que nasci e nunca reparei." },
-    { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["marina", "nara"] },
-    { q: "narr", t: "De noite, a Nara lava a louça. O Caíque, que pesca aqui em frente, trouxe o jantar." },
-    { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos lendo o cardápio!" },
+    { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["marina", "nara", "bene"] },
+    { q: "narr", t: "De noite, o Caíque, que pesca aqui em frente, traz o jantar." },
+    { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos olhando pro peixe!" },
     { q: "voce", t: "Bife." },
-    { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque"!' },
+    { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque".' },
+    { q: "bene", t: 'A Bicotrom, a dos bicos, ouviu o "Tá frio" e quer o nome no carro. Do bife ela não falou.' },
     {
       q: "nara",
       t: "Sábado tem o desafio do porto, {apelido}. A casa vai encher.",
@@ -60,7 +56,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     {
       q: "nara",
-      t: "Cruzou sem encher a última marcha? É o vento: encurta a relação, e pressão cheia depois dos 201!",
+      t: "Cruzou sem encher a última marcha? É o vento: encurta a relação, e pressão cheia depois dos 201.",
     },
   ],
 
@@ -70,11 +66,11 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Segura o caderno pra mim, {apelido}? Tá tudo aí, cada pista desde a primeira." },
     { q: "narr", t: "Você põe o caderno roxo no chão para olhar a pista, e o vento joga ele no mar." },
     { q: "voce", t: "E o pneu de amanhã?" },
-    { q: "bia", t: "O Brás pergunta de mim toda noite, {apelido}. Você pergunta do pneu." },
+    { q: "bia", t: "O Brás pergunta de mim toda noite, {apelido}." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Essa arquibancada inteira dormiu em lençol meu!" },
+    { q: "nara", t: "Essa arquibancada inteira dormiu em lençol meu." },
     { q: "narr", t: "No painel da torre: 92% de umidade e vento de frente." },
   ],
   h16_porto_r1: [
@@ -91,7 +87,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_r3: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento! Pode ficar do lado do mar!" },
+    { q: "nara", t: "Agora sou eu, na minha pista e com o meu vento! Pode ficar do lado do mar." },
     { q: "voce", t: "Hoje eu fico do lado de cá." },
     { q: "nara", t: "Quando acabar, essa gente vai embora, {apelido}. Não dá pra correr devagar?" },
     { q: "narr", t: "A Bia calibra os seus pneus de memória e fala a pressão para o Bené, não para você." },
@@ -101,11 +97,11 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O paraquedas abre, o motor baixa, e você ouve o mar." },
     { q: "nara", t: "Serra e mar num mês só. Na Capital eu ganho de você, que lá não tem vento pra segurar a perua." },
     { cena: "autodromo", cenario: "porto", periodo: "noite", palco: ["nara"] },
-    { q: "narr", t: "De noite as malas descem a escada. As doze chaves estão de volta no prego." },
-    { q: "nara", t: "Deixei as camas feitas, {apelido}. Vai que alguém esqueceu alguma coisa." },
-    { q: "nara", t: "E a conta da pousada deu novecentos reais!" },
+    { q: "nara", t: "A conta da pousada deu novecentos reais." },
     { q: "voce", t: "Piloto não paga diária." },
     { q: "nara", t: "Piloto não! {Campeão|Campeã} paga!" },
+    { q: "narr", t: "De noite as malas descem a escada. As doze chaves estão de volta no prego." },
+    { q: "nara", t: "Deixei as camas feitas, {apelido}. Vai que alguém esqueceu alguma coisa." },
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",
@@ -116,21 +112,21 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_porto_derrota: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta! A inscrição continua aberta na Secretaria!" },
+    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta. A inscrição continua aberta na Secretaria!" },
   ],
 
   h16_maresia_inicio: [
     { cena: "dyno", palco: ["giovani", "nara"] },
     {
       q: "nara",
-      t: "Alô, Giovani? Ontem a bomba andou! Hoje a perua do Seu Dito apaga em giro alto!",
+      t: "Alô, Giovani? Ontem a bomba andou. Hoje a perua do Seu Dito apaga em giro alto!",
     },
   ],
   h16_maresia_fim: [
     { cena: "dyno", palco: ["nara"] },
     {
       q: "nara",
-      t: "A maresia tinha comido os fios da bomba! O Seu Dito mandou um peixe pro Giovani: nadou ontem!",
+      t: "A maresia tinha comido os fios da bomba! O Seu Dito mandou um peixe pro Giovani: nadou ontem.",
     },
   ],
 

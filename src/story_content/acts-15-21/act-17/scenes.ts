@@ -9,32 +9,34 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
-      t: 'Um bilhete chama você à zona norte. Na placa "Marcão Turbo", o último O está preso por um parafuso só.',
+      t: 'Zona norte. Na placa "Marcão Turbo", o último O está preso por um parafuso só.',
     },
     { q: "marcao", t: "Sumiram quatro clientes meus, {apelido}. Fui ver, e tavam os quatro na sua fila!" },
     {
       q: "marcao",
-      t: "Neste {car:imperial_cupe} vermelho a Ana e a Clara sopram três cilindros cada uma, e o torque vem na hora.",
+      t: "Lembra da Ana, a minha turbina? Botei a Clara do lado, que ela tava com ciúme.",
     },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui. Aí a gente vê de quem é a fila." },
   ],
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de pentear as meninas esperando a pressão." },
-    { q: "bia", t: "Guarda a turbina antiga, que no Brasileiro só pode uma. O acerto dela eu vou ter que refazer." },
+    { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de passar um café esperando a pressão." },
+    { q: "bia", t: "Guarda a turbina antiga, que no Brasileiro só pode uma. O acerto dela tava no caderno." },
   ],
 
   h17_marcao_inicio: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "Antes, uma prova. O ponto deste {car:soberano} biturbo eu pus de cabeça, e ele bate pino. Acha o erro pra mim?",
+      t: "Antes, uma prova. O ponto deste {car:soberano} biturbo eu pus de ouvido, e ele bate pino. Acha o erro pra mim?",
     },
-    { q: "tedim", t: "Aceita o serviço comigo, {fofo|fofa}, e puxa ele do jeito que veio!" },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
-    { q: "marcao", t: "{cv} cavalos e nenhum pino. Tá, na oficina ganhou você, mas eu quero ver na pista." },
+    {
+      q: "marcao",
+      t: "Não bate mais pino, e deu {cv} cavalos. Tá, na oficina ganhou você, mas eu quero ver na pista.",
+    },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você começa a escrever." },
   ],
 
@@ -42,16 +44,12 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O nosso placar tá {v_marcao} a {d_marcao}. Na zona norte eu nunca contei.",
-    },
-    {
-      q: "marcao",
       t: "Hoje é biturbo contra o que você trouxer: melhor de três, placa contra placa.",
     },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "narr", t: "Na outra pista a Ana assobia primeiro, depois a Clara. Só no freio você deixa de ouvir as duas." },
+    { q: "narr", t: "Na outra pista a Ana e a Clara assobiam juntas. Só no freio você deixa de ouvir as duas." },
     { q: "marcao", t: "Tá, leva a placa. Mas leva logo, antes que as meninas cheguem da escola." },
     { q: "marcao", t: "Só que elas vão perguntar pra quem eu perdi. Ganha uma etapa do Brasileiro, vai!" },
   ],
@@ -74,27 +72,24 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "2,000. O limite é 1,000.",
     },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "As meninas perguntaram pra quem eu perdi a placa, {apelido}. Me ajuda a ter uma resposta boa!" },
-    { q: "bia", t: "Pódio vocês já têm. Falta o primeiro lugar, em FLT, FLD, TT-A ou DT-A." },
+    { q: "marcao", t: "As meninas já perguntaram, {apelido}. Falei que a resposta sai na etapa!" },
+    { q: "bia", t: "Pódio vocês já têm. Falta o degrau de cima." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
     { q: "marcao", t: "Agora eu tenho resposta! Hoje tem churrasco! Eu levo a carne, e alguém leva o carvão, né?" },
     { cena: "garagem", palco: ["tedim", "marcao"] },
-    { q: "tedim", t: "Primeiro lugar, {fofo|fofa}! Primeiro lugar! Zé, vira essa linguiça, que tá queimando!" },
+    { q: "tedim", t: "Primeiro lugar! Primeiro lugar! Zé, vira essa linguiça, que tá queimando!" },
     { q: "narr", t: "O homem do lápis também veio. Come a picanha do Marcão e pede o seu telefone de novo." },
     { q: "narr", t: "Você escreve o do Marcão." },
     {
       q: "marcao",
       t: "Sem placa eu perdi sete clientes, {apelido}. Quanto você quer por ela?",
     },
-    { q: "voce", t: "Eu fico com o acerto. Turbina é com você." },
-    { q: "marcao", t: "Fechado! Mas o O volta com dois parafusos!" },
-    {
-      q: "narr",
-      t: 'Na segunda, a placa está na zona norte, com uma linha nova: "Turbina aqui. Acerto é na Ronquel."',
-    },
+    { q: "voce", t: "Já tá no seu porta-malas." },
+    { q: "narr", t: "Na segunda, a placa está na zona norte, e o último O tem dois parafusos." },
+    { q: "narr", t: 'Embaixo, a pincel, tem uma linha nova: "Acerto é na Ronquel."' },
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
@@ -108,7 +103,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       q: "avelino",
       t: "Em 12 de março de 75 eu dei um ano de salário num cupê, {meu filho|minha filha}, e nunca pisei até o fundo.",
     },
-    { q: "tedim", t: "Ele quer ouvir um com 900 cavalos limpos, {fofo|fofa}! Traz o seu cupê!" },
+    { q: "tedim", t: "Ele quer ouvir um com 900 cavalos limpos! Traz o seu cupê!" },
   ],
   h17_avelino_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },

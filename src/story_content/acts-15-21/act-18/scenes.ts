@@ -36,10 +36,10 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_puxada_fim: [
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, e a mistura certinha! Nota dez, professor!" },
+    { q: "tedim", t: "A mistura certinha, e {cv} cavalos! Nota dez, professor!" },
     { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
-    { q: "seu_ze", t: "E ninguém precisou do extintor. Ah, ligou a Vultra, {apelido}, a do metanol." },
-    { q: "seu_ze", t: "Se o seu galão ganhar da garrafa da Kelly, eles querem o nome no carro." },
+    { q: "seu_ze", t: "E ninguém precisou do extintor. O moço da Vultra, a do metanol, viu tudo da calçada." },
+    { q: "seu_ze", t: "Se o seu galão ganhar da garrafa da Kelly, ele cola o nome no carro. Já trouxe a espátula." },
   ],
 
   h18_quirino_inicio: [
@@ -64,20 +64,20 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_tati_inicio: [
     { cena: "rua", palco: ["tati"] },
     { q: "narr", t: 'No muro do posto, a giz, e a chuva já lavando: "Traz o guarda-chuva."' },
-    { q: "tati", t: "Só corro no molhado. Se o tempo firmar, o Galego vem com o caminhão-pipa." },
+    { q: "tati", t: "Se parar de chover, eu espero. Trouxe biscoito pra dois." },
   ],
   h18_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "O professor me ofereceu o galão, né. Eu aceitei um copinho." },
+    { q: "tati", t: "O professor me ofereceu o galão. Aceitei um copinho." },
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você dosou bem o pé, né. Hoje eu não quero me molhar." },
+    { q: "tati", t: "Você dosou bem o pé. Hoje eu não quero me molhar." },
     { q: "tati", t: "Me devolve o guarda-chuva que eu perdi pra você?" },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Na chuva, força demais só faz fumaça, né. Pisa aos poucos. Eu fico aqui até secar." },
+    { q: "tati", t: "Na chuva, força demais só faz fumaça. Pisa aos poucos. Eu fico aqui até secar." },
   ],
 
   h18_tambor_inicio: [
@@ -114,7 +114,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["kelly"] },
     {
       q: "kelly",
-      t: "{v_kelly} a {d_kelly}. Placar eu decoro. Garrafa cheia, reação de 0,050.",
+      t: "Garrafa cheia. Lápis apontado. Vamos.",
     },
   ],
   h18_kelly_vitoria: [
@@ -130,8 +130,8 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
-    { q: "narr", t: "23h14. Como toda noite, o Comandante Brás chama a Bia no rádio. Hoje ela deixou a pilha." },
-    { q: "voce", t: "O que ele quer com você?" },
+    { q: "narr", t: "23h14. O rádio chama. Hoje a Bia deixou a pilha." },
+    { q: "voce", t: "O que o Brás quer com você?" },
     { q: "bia", t: "Trinta noites de rádio, e hoje você perguntou. Anotei a hora." },
     { q: "bia", t: "Ele quer que eu vá trabalhar na Capital." },
     { q: "bia", t: "Comandante, aqui é a Bia. Essa pergunta o senhor vem fazer aqui." },

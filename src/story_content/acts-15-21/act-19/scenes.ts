@@ -85,14 +85,14 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Domingo, onze da noite. O caminhão da Capital sai às seis." },
     {
       q: "bia",
-      t: "A minha cadeira fica, isso eu já decidi. De mim eu ainda não sei. O que você acha, {apelido}?",
+      t: "A cadeira fica. A mala a minha mãe já fez. Eu é que não sei. O que você acha, {apelido}?",
       escolha: [
         { t: "Vai. A gente se vê na largada.", efeito: { flag: "h19_bia_capital" } },
         { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },
       ],
     },
     { q: "bia", t: "Eu vou. Trouxe três motivos pra ficar, e você não me deixou usar nenhum.", se: foi },
-    { q: "bia", t: "O caderno novo fica com você. É tudo o que eu me lembrei daquele que caiu no mar.", se: foi },
+    { q: "bia", t: "O caderno novo fica com você. Escrevi tudo o que eu lembrava do que caiu no mar.", se: foi },
     { q: "bia", t: "Onde a letra treme eu não tinha certeza. Aí você mede de novo.", se: foi },
     {
       q: "bia",
@@ -151,7 +151,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}! Desculpem, eu me empolguei.",
+      t: "Venceu {apelido}! Venceu! Desculpem, o segundo grito não foi do juiz.",
     },
   ],
   h19_chave_derrota: [

@@ -27,7 +27,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e que assobio! A minha mãe já ligou perguntando se é sirene!" },
+    { q: "tedim", t: "Que assobio, uai! Os cachorros da rua sentaram pra ouvir! {cv} cavalos!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     {
       q: "lazaro",
@@ -49,7 +49,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Duas buzinas, e o pé parado. Na terceira, os dois assobios passam pela esquina do irmão dele." },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial pra oito carros. Eu vou varrer antes, que o asfalto..." },
     { q: "narr", t: "Na rua de trás, alguém fecha um portão com força." },
-    { q: "lazaro", t: "Foi o meu irmão." },
   ],
   h20_lazaro_derrota: [
     { cena: "rua", palco: ["lazaro"] },
@@ -77,7 +76,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "farol", t: "O caminhão-pipa fecha a esquina, e celular fica no bolso. Eu não gosto de aparecer." },
     {
       q: "pacoca",
-      t: "No fim tem o café do Zaqueu, o irmão do Lázaro!",
+      t: "No fim tem café do Zaqueu, o irmão do Lázaro. A colher fica em pé!",
     },
     { q: "narr", t: "Um motor acelera. O Zaqueu vira de costas, e a xícara escapa da mão que ele não fecha direito." },
     {

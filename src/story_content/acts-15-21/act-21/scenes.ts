@@ -22,12 +22,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_viagem_fim: [
     { cena: "garagem", palco: ["bene", "tio_beto"] },
-    { q: "bene", t: "A carreta tá pronta, {patrão|patroa}. Dessa vez o seu tio vai com a gente, e já pegou a janela." },
-    { q: "tio_beto", t: "Eu não sei falar do Zaqueu de pé. Hoje eu vou sentado, pode perguntar." },
+    { q: "bene", t: "A carreta tá pronta. Dessa vez o seu tio vai com a gente, e já pegou a janela." },
+    { q: "tio_beto", t: "São dois dias de estrada, {apelido}. Pergunta do Zaqueu, que daqui eu não fujo." },
     { q: "voce", t: "O que foi na mão dele?" },
     { q: "tio_beto", t: "Um carro, num domingo. Eu tava em casa, dormindo." },
-    { q: "voce", t: "Então não foi você." },
-    { q: "tio_beto", t: "É o que eu me falo todo domingo." },
     { cena: "rua", cenario: "capital", palco: [], se: viuAbertura },
     {
       q: "narr",
@@ -67,7 +65,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["marina"] },
     { q: "voce", t: "Trezentos reais pra parar a carreta?" },
-    { q: "marina", t: "Faz cinco minutos que a gente tá ao vivo, {apelido}! Já é manchete aqui na Capital!" },
+    { q: "marina", t: 'A gente tá ao vivo, {apelido}! Manchete: "{Campeão|Campeã} pergunta o preço da vaga"!' },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -131,8 +129,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim", "bene"] },
     { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
     { q: "seu_ze", t: "Equipe nacional, falou a federação. Vem mais uma vaga na garagem. Cadê o meu balde?" },
-    { q: "voce", t: "Da outra vez eu saí daqui a pé.", se: viuAbertura },
-    { q: "bene", t: "Hoje você vai na janela.", se: viuAbertura },
+    { q: "bene", t: "Hoje a janela é sua, {patrão|patroa}. O seu tio já levantou." },
     { anim: "fade", dur: 1.2, letreiro: "Quase meia-noite", espera: true },
     { anim: "limpa" },
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto", "seu_ze"] },
@@ -156,7 +153,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "A volta para o box passa pelas cadeiras de casa. Alguém começa a bater palma e para.",
     },
     { q: "bras", t: "Visita, aqui, não vence. A inscrição reabre amanhã, para quem insiste." },
-    { q: "tio_beto", t: "Lê o papel até o fim, que ele conta onde foi, e amanhã a gente volta." },
+    { q: "tio_beto", t: "Fecha o olho, {apelido}. Eu conto as amarelas, e você pisa no verde. De novo." },
   ],
 
   h21_valdir_inicio: [
@@ -202,21 +199,21 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", periodo: "noite", palco: ["bene", "tio_beto"] },
-    { q: "bene", t: "O troféu vai no banco do meio, {patrão|patroa}, de cinto.", se: () => !pediuSemana() },
+    { q: "bene", t: "O troféu vai no banco do meio, de cinto.", se: () => !pediuSemana() },
     {
       q: "bene",
-      t: "O troféu vai no banco do meio, {patrão|patroa}. E essa chave, a gente leva ou já devolve?",
+      t: "O troféu vai no banco do meio. E essa chave, a gente leva ou já devolve?",
       se: pediuSemana,
     },
     { cena: "rua", cenario: "capital", periodo: "noite", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Alô? Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô. A sua garagem tem coragem?",
+      t: "Alô? Comprei um ProMod, com o compressor saindo do capô. A sua garagem tem coragem?",
       se: () => !pediuSemana(),
     },
     {
       q: "valdir",
-      t: "Alô? Comprei um motivo para você voltar: um ProMod, chassi tubular, fibra, compressor no capô. A sua garagem tem coragem?",
+      t: "Alô? Comprei um motivo para você voltar: um ProMod. A sua garagem tem coragem?",
       se: pediuSemana,
     },
     { cena: "rua", cenario: "capital", periodo: "noite", palco: ["tio_beto"] },
