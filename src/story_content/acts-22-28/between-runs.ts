@@ -4,7 +4,7 @@ import type { FalasEntrePassadas } from "../../events";
 export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {
   kelly_pm: {
     "1x0": "Tá. Acordei.",
-    "0x1": "Essa foi minha. Ainda não dormi.",
+    "0x1": "Ainda não dormi.",
     "1x1": "Agora quem decide é a luz. Não pisca.",
   },
   valdir_pm: {

@@ -24,15 +24,15 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
-    { q: "nelson", t: "PRO MOD, de Pedra Alta. Eu nunca tinha escrito isso numa ficha. Ficou meio torto, não repare." },
+    { q: "nelson", t: "PRO MOD, de Pedra Alta. Eu nunca tinha escrito isso numa ficha." },
+    { q: "nelson", t: "Já pode correr onde pedem ProMod. A letra ficou torta, não repare." },
   ],
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: "Sexta tem o ProMod, ao vivo! Tá {nervoso|nervosa}, {apelido}?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que não deixa a frente levantar." },
+    { q: "seu_ze", t: "Põe antes a bomba de ProMod e a wheelie bar regulável, que segura a empinada." },
     { q: "nico", t: "E aí é virar 7,40 nos 402. Eu posso esperar lá na faixa?" },
     { q: "seu_ze", t: "Agora senta aí dentro, {apelido}, fecha os olhos e acha a alavanca do paraquedas." },
     { q: "nico", t: "Demorou quatro segundos, e essa alavanca é a do câmbio. Eu acho em um." },
@@ -58,7 +58,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Não dormi. Se você demorar no verde, eu durmo." },
+    { q: "kelly", t: "Não dormi. Se você demorar no verde, eu durmo." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -74,9 +74,9 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     {
       q: "valdir",
-      t: 'Na transmissão disseram que quem soldou foi "a garagem", e eu achei estranho. Fui perguntar o nome.',
+      t: "Você disse no vídeo que foi a garagem. Eu jantei com ela, e ela se chama Nico.",
     },
-    { q: "valdir", t: "Trouxe um macacão de piloto para o Nico. Só que o meu nome saiu maior que o dele, sem querer." },
+    { q: "valdir", t: "Trouxe um macacão de piloto para ele. Só que o meu nome saiu maior que o dele, sem querer." },
     {
       q: "valdir",
       t: "E proponho ProMod contra ProMod, melhor de três, sem desculpas. O meu compressor tem polia nova.",
@@ -91,7 +91,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "Estamos {v_valdir} a {d_valdir}, e o rapaz não veio de macacão. Errei a cor?",
+      t: "O rapaz não veio de macacão. Errei a cor?",
     },
     {
       q: "valdir",
@@ -121,7 +121,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Olha os 60 pés no papel. Saiu mole: polia menor no compressor. Patinou: larga com menos giro.",
+      t: "Se saiu mole, polia menor no compressor. Se patinou, larga com menos giro.",
     },
   ],
 

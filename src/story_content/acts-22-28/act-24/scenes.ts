@@ -33,7 +33,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "seu_ze", "nico"] },
     {
       q: "tedim",
-      t: "Eu quero dois mil cavalos limpos, {fofo|fofa}! Uma vez eu arredondei pra um amigo, e o motor dele estourou.",
+      t: "Eu quero dois mil cavalos limpos! Uma vez eu arredondei pra um amigo, e o motor dele estourou.",
     },
     {
       q: "seu_ze",
@@ -44,7 +44,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: 'O giro vem caindo. O Nico puxa a manga do Seu Zé, e o Seu Zé grita: "Estalou!"' },
-    { q: "tedim", t: "{cv} cavalos! Quem estalou foi o meu rolo, e mais que isso ele não aguenta!" },
+    { q: "tedim", t: "Quem estalou foi o meu rolo! {cv} cavalos, e mais que isso ele não aguenta!" },
     { q: "tedim", t: "Que ouvido você tem, Zé!", se: () => !biaNaEquipe() },
     { cena: "dyno", palco: ["bia", "seu_ze"], se: biaNaEquipe },
     {
@@ -70,7 +70,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["helio"] },
     {
       q: "helio",
-      t: "{cv} cavalos. Hoje eu é que reboquei aquele cliente. Se precisar, bate lá em casa a qualquer hora.",
+      t: "Com {cv} cavalos, hoje eu é que reboquei aquele cliente. Se precisar, bate lá em casa a qualquer hora.",
     },
   ],
 
@@ -85,24 +85,18 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Lá em casa o placar tá {v_marcao} pra você. As meninas perguntaram se hoje muda.",
-      se: (placar) => placar("marcao").v > 0,
-    },
-    {
-      q: "marcao",
       t: "O torque é meu, e o câmbio é do Seu Hélio. Se eu perder, a culpa é de quem?",
     },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Não arranhei uma marcha, umazinha, e perdi igual! As meninas vão rir de mim no jantar!" },
-    { q: "marcao", t: "Na Capital eu ganho, pode escrever!" },
+    { q: "marcao", t: "Não arranhei uma marcha, umazinha, e perdi igual! Então a culpa é minha?" },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Seis cilindros! Hoje a zona norte inteira vai saber! Fica aí, que eu vou buscar as meninas!",
+      t: "Seis cilindros! Hoje eu volto pra zona norte buzinando, de vidro aberto!",
     },
   ],
 

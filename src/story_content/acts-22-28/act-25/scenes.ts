@@ -63,9 +63,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Eu seguro o extintor. A xícara eu não quero nem olhar, que se cair vão falar que fui eu." },
   ],
   h25_tres_fim: [
-    { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo segurou, uai! Eu não falei? Eu não falei?!" },
+    { cena: "dyno", palco: ["tedim", "seu_ze"] },
+    { q: "tedim", t: "O rolo segurou, uai! {cv} cavalos! Eu não falei? Eu não falei?!" },
     { q: "narr", t: "A xícara continua cheia." },
+    { q: "seu_ze", t: "A Rontech, a das turbinas, quer o nome no carro. Queria a xícara também, e o Vorara não deu." },
     { cena: "dyno", palco: ["bia"], se: biaNaEquipe },
     { q: "bia", t: "Lembra do primeiro mapa, {apelido}? Deu 220, e eu fiquei toda boba.", se: biaNaEquipe },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
@@ -74,8 +75,6 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
       t: "Alô, {apelido}? O Vorara me contou o seu número! Eu queria te contar o nosso, mas não posso.",
       se: biaCapitalH7,
     },
-    { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "Ligou a Rontech, a das turbinas. Quer o nome no carro e perguntou se a xícara era de verdade." },
   ],
 
   h25_fila_inicio: [
@@ -100,7 +99,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Tá {v_rafa} a {d_rafa}, mano, e os clientes tão ali na calçada. Se eu perder, fala que ventou." },
+    { q: "rafa", t: "Os clientes tão ali na calçada, mano. Se eu perder, fala que ventou." },
     { q: "rafa", t: "Aqui é só a avenida, sem cola e sem pinheirinho." },
   ],
   h25_rafa_vitoria: [
@@ -109,7 +108,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Eu não perdi, mano. Na rua o compound patina, e isso é defeito da rua." },
     {
       q: "rafa",
-      t: 'Na nossa primeira corrida eu chamei o seu de "carro de padaria". Agora o meu tem o telefone dela no para-choque.',
+      t: "Olha o meu para-choque: o telefone da padaria. Sem citar nomes.",
     },
   ],
   h25_rafa_derrota: [

@@ -16,7 +16,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "De correr, menino. Só falta a gente contar pra sua mãe." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B, {apelido}." },
     { q: "nico", t: "E com que capacete?" },
-    { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino. Chegou tarde." },
+    { q: "seu_ze", t: "Tem um aqui. Comprei em 94, pra outro menino." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
@@ -54,7 +54,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Ganhei de quem me ensinou. Desculpa." },
     {
       q: "seu_ze",
-      t: "Esse menino tem cabeça de bracket. Crava o que o carro faz, {apelido}, não o que você queria.",
+      t: "Esse menino tem cabeça de bracket. Anda três vezes, {apelido}, e crava a mais rápida.",
     },
   ],
 
@@ -106,7 +106,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: 'Página quatro: {v_juninho} a {d_juninho}, o nosso placar inteiro! O título é "Experiência"!',
+      t: 'Página quatro: {v_juninho} a {d_juninho}, o nosso placar inteiro. O título é "Experiência".',
     },
   ],
   h26_juninho_vitoria: [
@@ -128,7 +128,6 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "marina",
       t: "A senhora do rojão, de Vila Faísca, comprou um celular só pra ver você perder! Corre uma online pra ela?",
     },
-    { q: "narr", t: "Dá para correr ou deixar para lá." },
   ],
   h26_online_fim: [
     { cena: "garagem", palco: ["marina"] },

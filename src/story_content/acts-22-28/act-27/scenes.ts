@@ -63,7 +63,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "nico"] },
-    { q: "narr", t: "Na volta sai vapor do escape: queimou a junta. O Comandante corta o lacre. Falta uma hora." },
+    {
+      q: "narr",
+      t: "Na volta, um cilindro sopra para fora: queimou a junta. O Comandante corta o lacre. Falta uma hora.",
+    },
     { q: "seu_ze", t: "Tira tudo. Cada parafuso no pano, na ordem em que sair." },
     { q: "narr", t: "A junta nova entra com o motor ainda queimando a mão. No pano não sobra nenhum parafuso." },
     { q: "narr", t: "O motor pega. O Seu Zé olha para o Nico. O Nico faz que sim." },
@@ -85,7 +88,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "bras", t: "É a final: doze pessoas contra uma garagem. Calibre, espere a minha voz. Responda." },
+    { q: "bras", t: "Calibre, espere a minha voz. Responda." },
     { q: "bras", t: "Calibre, responda." },
     { q: "narr", t: "O Vítor puxa o fio do rádio do capacete e deixa pendurado." },
   ],
@@ -98,14 +101,14 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Queimei a largada, porque não havia ninguém no rádio para me segurar.",
       se: () => venceuPor("vermelha"),
     },
-    { q: "vitor", t: "Parabéns. Esta derrota é minha. Posso ficar com o papel dos tempos?" },
+    { q: "vitor", t: "Parabéns. Posso ficar com o papel dos tempos?" },
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
     {
       q: "narr",
       t: 'No telão, agora com o nome certo: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".',
     },
-    { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}, do meu lado." },
+    { q: "bene", t: "O troféu vai na cabine, do meu lado." },
     { q: "voce", t: "No vídeo eu falei que quem soldou foi a garagem. Foi o Nico." },
     { q: "nico", t: "Aquele vídeo teve um milhão de pessoas. E aqui, quantas ouviram?" },
   ],
@@ -115,7 +118,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Uma garagem a menos. A nova inscrição é na Secretaria." },
     {
       q: "seu_ze",
-      t: "Come alguma coisa, {menino|menina}. Depois a gente lê o papel e vai de novo.",
+      t: "Come alguma coisa, {menino|menina}. Eu vou tirar as velas, pra ver de que cor saíram.",
     },
   ],
 
@@ -138,7 +141,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bras",
-      t: "Lambda preferiu a sua garagem, e hoje eu perdi. Dei a ela uma hora e o ProMod reserva, para saber o que me falta.",
+      t: "Hoje eu perdi. Dei à Lambda uma hora e o ProMod reserva, para saber o que me falta.",
       se: biaEmCasa,
     },
     {
@@ -151,7 +154,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "Até aqui tá {v_bia} a {d_bia}. O datalog de hoje é da Capital, mas o papel fica comigo.",
+      t: "O datalog de hoje é da Capital, mas o papel fica comigo.",
     },
   ],
   h27_bia_vitoria: [

@@ -59,7 +59,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Eu seguro a escada, Doutor.",
     },
-    { q: "voce", t: "A arquibancada que você comprou no Festival ficou vazia. Metade, e sem placa." },
+    { q: "voce", t: "Metade, e sem placa." },
+    { q: "valdir", t: "No Festival eu comprei meia arquibancada, e ela ficou vazia. Eu me lembro." },
     { q: "valdir", t: "Então corremos a última do ano. O meu compressor novo é de parafuso, e o Seu Zé gostou dele." },
     { q: "valdir", t: "Se eu perder, nós falamos da metade." },
   ],
@@ -79,7 +80,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "narr", t: "A mão dele está suando. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, e de graça!" },
-    { q: "tio_beto", t: "A outra metade a gente arruma, Nelson, como sempre arrumou." },
+    { q: "tio_beto", t: "Larga a escada, Nelson." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
@@ -100,7 +101,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Três vitórias, {apelido}. De você ninguém mais pode reclamar, só do chão." },
-    { q: "narr", t: "A Ondrel patrocina a garagem quando a obra tiver dinheiro. Até ela reclama do chão." },
+    { q: "narr", t: "A Ondrel quer o nome no seu carro, mas só depois da obra. Até ela reclama do chão." },
   ],
 
   h28_conta_inicio: [
