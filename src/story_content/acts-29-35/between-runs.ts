@@ -2,9 +2,9 @@ import type { FalasEntrePassadas } from "../../events";
 
 export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {
-    "1x0": "Essa foi sua. Vamos pra outra!",
+    "1x0": "Entrega atrasada também é entrega!",
     "0x1": "A vitória chegou quentinha!",
-    "1x1": "Empatou! E se cada um entregar quinze mil?",
+    "1x1": "E se cada um entregar quinze mil?",
   },
   lazaro30: {
     "1x0": "Até aqui, tá igual.",
@@ -18,7 +18,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   },
   vitor35: {
     "1x0": "Essa eu nem anotei. Vamos de novo.",
-    "0x1": "Essa foi minha. Estou rindo, não estou?",
+    "0x1": "Estou rindo, não estou?",
     "1x1": "Se o meu pai ligar, fala que eu chego tarde.",
   },
 };

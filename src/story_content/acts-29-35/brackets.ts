@@ -64,7 +64,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
       farol: "Acendi o farol alto. Daqui dá pra ver a calçada inteira acenando.",
       ivone: "Carro de 86, pneu novo, freio trocado ontem. Só a piloto não passou por vistoria.",
       pipoca: "Faz um ano que eu não estouro um motor.",
-      pacoca: "Hoje eu pedi uma pizza pra mim!",
+      pacoca: "Hoje eu pedi uma pizza pra mim.",
     },
   },
   x34_superfinal: {
@@ -92,7 +92,7 @@ export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
     derrota: "h34_chave_derrota",
     falas: {
       tuca: "Não te encosta no capô, que tá quente.",
-      marcao: 'Escreveram "zona norte" no programa da final! As meninas colaram na geladeira.',
+      marcao: 'Escreveram "zona norte" no programa da final! Comprei quarenta.',
       sam: "O homem da loja tá ali na grade, com a chave do trator no bolso.",
       nara: "Alguém tem um macaco? O meu ficou em Porto Maresia!",
       kelly: "Sem patrão. Sem cheque. Sem cisco. Se eu perder, fui eu. Se eu ganhar, também.",

@@ -3,7 +3,7 @@ import type { Build } from "../../core";
 import type { LinhaRival } from "../../rules";
 import { METANOL, NITRO, PM, RUA4, RUA6, SEG, SUS_E, SUS_T, TOPO, V8, V8_TROCADO } from "./rival-builds";
 
-const LAZARO = { nome: "Lázaro, o Rei da Madrugada", char: "lazaro", paint: "preto", pers: "cascudo" };
+const LAZARO = { nome: "Lázaro", char: "lazaro", paint: "preto", pers: "cascudo" };
 const COMETA_16V: Partial<Build> = {
   ...TOPO, ...SEG, motor: "c20xe", bloco: "xe2.2r", kits: ["c20xe"], wg: "m20", internos: "billet4", pneu: "drag_radial",
   suspR: "ladder", barra: "ajustavel", peso: "p60", roda: "tala7",

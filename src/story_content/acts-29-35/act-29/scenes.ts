@@ -2,7 +2,7 @@ import type { LinhaCena } from "../../../characters";
 
 export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
-    { cena: "garagem", palco: ["tio_beto", "nelson"] },
+    { cena: "garagem", palco: ["nelson"] },
     {
       q: "narr",
       t: "O pasto é do Seu Lauro, o do {car:lince}. Ele dá o pasto e entrega o papel ao Nico sem olhar para ele.",
@@ -11,7 +11,6 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Eu disse que a culpa era sua, {apelido}. Fui medir sozinho, de noite. Falta chão mesmo.",
     },
-    { q: "tio_beto", t: "O Doutor paga a metade dele. O resto é com a cidade, e o que faltar é com a gente." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada moeda vira pista!" },
     { q: "marina", t: "O Seu Osório tá contando pra todo mundo que era de graça. E se não vier ninguém?" },
@@ -51,7 +50,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_mutirao_inicio: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "Vocês pagaram o meu rolo, {fofo|fofa}! Acerta três carros, e vai tudo pra brita!" },
+    { q: "tedim", t: "Vocês pagaram o meu rolo! Acerta três carros, e vai tudo pra brita!" },
   ],
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
@@ -69,7 +68,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "pacoca",
       t: "{apelido}, a pizzaria deu trinta mil pras cadeiras da arquibancada, e quer que você leve até a praça!",
     },
-    { q: "pacoca", t: "Mas quem entrega pra eles sou eu, faz dez anos! Melhor de três, e quem ganhar leva!" },
+    { q: "pacoca", t: "Mas quem entrega pra eles sou eu, faz dez anos. Melhor de três, e quem ganhar leva!" },
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -84,7 +83,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["pacoca"] },
     {
       q: "pacoca",
-      t: "Fui entregar, e tava todo mundo dormindo! Larga leve, que nem quem leva sopa, e amanhã a gente repete!",
+      t: "Fui entregar, e tava todo mundo dormindo. Larga leve, que nem quem leva sopa, e amanhã a gente repete!",
     },
   ],
 
@@ -99,7 +98,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "De um lado, {apelido}, com {v_juninho}! Do outro, o Juninho, com {d_juninho}! O locutor torce pro Juninho!",
+      t: "De um lado, {apelido}! Do outro, o Juninho! O locutor torce pro Juninho!",
     },
   ],
   h29_juninho_vitoria: [

@@ -12,7 +12,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
     { q: "lazaro", t: "Eram duas, Beto. Hoje o médico só deixa uma." },
-    { q: "narr", t: "O Tio Beto desembrulha o capacete preto e fica com ele na mão." },
+    { q: "narr", t: "O Tio Beto desembrulha o capacete preto. A tinta é de 94, o miolo é novo." },
     {
       q: "tio_beto",
       t: "Da última vez eu passei a corrida olhando no retrovisor.",
@@ -20,11 +20,11 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "E tinha alguém?" },
     { q: "tio_beto", t: "Vê se serve em você." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida ele passa no meu rolo, {fofo|fofa}! Da outra vez eu fiquei sem voz!" },
+    { q: "tedim", t: "Antes da avenida ele passa no meu rolo! Da outra vez eu fiquei sem voz!" },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Hoje deu pra gritar!" },
+    { q: "tedim", t: "Hoje deu pra gritar! {cv} cavalos!" },
     { q: "seu_ze", t: "Na mão do Beto ele tinha a metade. Leva pra avenida, que o Lázaro não foi dormir." },
   ],
 
@@ -64,8 +64,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   ],
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "O menino da calçada era o meu irmão, o Zaqueu." },
-    { q: "lazaro", t: "No sábado ele contou as buzinas. No domingo quis ser o Fantasma, sem capacete." },
+    { q: "lazaro", t: "O Zaqueu contou as buzinas no sábado. No domingo quis ser o Fantasma, sem capacete." },
     { cena: "rua", palco: ["seu_ze", "lazaro"] },
     {
       q: "narr",
@@ -77,7 +76,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Vendi o {car:bravio}. Deu pra metade do hospital.",
     },
-    { q: "lazaro", t: "A outra metade alguém já tinha pago, na segunda-feira, sem deixar nome." },
+    { q: "lazaro", t: "Quando eu fui pagar a outra metade, já tava paga. Sem nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "narr", t: "De pé ao lado do carro preto, o Tio Beto abre a boca e não fala." },
     { q: "voce", t: "Senta, tio. Conta daí." },
@@ -100,9 +99,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Põe duas xícaras a mais." },
     { q: "marta", t: "Sai da frente do café, {querido|querida}." },
     { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentados no meio-fio, o Tio Beto e o Seu Zé fazem que sim.' },
-    { cena: "garagem", periodo: "noite", palco: [] },
-    { q: "narr", t: 'Na última folha da caderneta, a linha "1994" não está mais em branco.' },
-    { q: "narr", t: 'É a letra do Lázaro: "1 café, pago".' },
+    { anim: "fade", dur: 1.2, letreiro: "No dia seguinte", espera: true },
+    { anim: "limpa" },
+    { cena: "garagem", periodo: "dia", palco: [] },
+    { q: "narr", t: 'Na última folha da caderneta, na linha "1994", a letra do Lázaro: "1 café, pago".' },
   ],
   h30_rolando_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -14,15 +14,16 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["seu_ze", "nico"] },
     {
       q: "seu_ze",
-      t: "O carro da Cleide, da farmácia, tá com gicleur grande e ponto atrasado. Deixa ele com 74 cavalos limpos.",
+      t: "Tirei uma vela do carro da Cleide, da farmácia, e saiu preta. O ponto também tá atrasado.",
     },
+    { q: "seu_ze", t: "Vela boa sai cor de café com leite. Eu quero essa, e 74 cavalos limpos." },
     { q: "seu_ze", t: "Hoje {o professor|a professora} do menino é você. Eu fico no balde, de boca fechada." },
     { q: "nico", t: "E se eu errar, você deixa?" },
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Deu {cv} cavalos. Por que eu escutei que tava bom antes de sair o papel?" },
-    { q: "seu_ze", t: "Porque você escuta melhor que eu, menino." },
+    { q: "seu_ze", t: "Porque você tem dois ouvidos, menino." },
     { q: "seu_ze", t: "E a sua mão, {apelido}? Tá coçando até agora, não tá?" },
   ],
 
@@ -72,7 +73,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["avelino"] },
     {
       q: "avelino",
-      t: "A Lourdes ia gostar dessa, {apelido}! Crava o que o seu faz com o pé no fundo. O bolo espera.",
+      t: "A Lourdes ia gostar dessa! Come o bolo agora, {apelido}, e depois a gente corre outra.",
     },
   ],
 
@@ -80,13 +81,13 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "Vieram dois carros e onze curiosos, {fofo|fofa}, e os onze tomaram o meu café!",
+      t: "Vieram dois carros e onze curiosos, e os onze tomaram o meu café!",
     },
     { q: "nico", t: "Um deles me chamou de senhor. Eu olhei pra trás, pra ver quem era." },
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Tudo entregue, {fofo|fofa}! E três curiosos perguntaram se podem voltar amanhã!" },
+    { q: "tedim", t: "Tudo entregue! E três curiosos perguntaram se podem voltar amanhã!" },
   ],
 
   h31_gicleur_inicio: [
@@ -100,7 +101,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "nico"] },
     {
       q: "tedim",
-      t: "{cv} cavalos, {fofo|fofa}, e dá pra escutar um por um!",
+      t: "{cv} cavalos. Fala baixo, {fofo|fofa}, que ele tá escutando.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },

@@ -13,7 +13,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De um {car:imperial_cupe} branco desce a comissária Ivone, sem prancheta." },
     { q: "marta", t: "Essa eu conheço, {querido|querida}. Em 93 ela ganhava de mim todo sábado." },
     { q: "ivone", t: "Do posto ao semáforo são 201,000 metros. Eu corria aqui, com este carro." },
-    { q: "ivone", t: "Parei na semana do acidente do Zaqueu. Foi quando escrevi o item 1: capacete." },
+    { q: "ivone", t: "Parei na semana do acidente do Zaqueu. Até ali o regulamento começava no item 2." },
     { q: "narr", t: "Antes da primeira largada, ela fecha a esquina com cones e confere a fivela de cada um." },
   ],
   h33_elim_antes: [
@@ -42,12 +42,12 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Já deixei três desculpas prontas, mano, pra gente não perder tempo." },
     {
       q: "rafa",
-      t: "Falta uma hora pro forno. Corre comigo, rolando, sem aposta? De aposta você já tá {servido|servida}.",
+      t: "Falta uma hora pro forno. Corre comigo, rolando, sem aposta?",
     },
   ],
   h33_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Tá {v_rafa} a {d_rafa}, mano. Mas o pessoal foi pro café, e essa é só nossa." },
+    { q: "rafa", t: "O pessoal foi pro café, mano. Essa é só nossa." },
   ],
   h33_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
@@ -64,7 +64,6 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { anim: "limpa" },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
-    { q: "lazaro", t: "{O primeiro|A primeira} a chegar, {o último|a última} a ir dormir. E conta quem voltou." },
     { q: "voce", t: "E você?" },
     { q: "lazaro", t: "Eu vou dormir." },
     { q: "narr", t: "Na rua de trás, o Zaqueu já abriu o portão para ele." },
@@ -111,7 +110,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "O kit tá no banco de trás, e o meu cachorro já dorme dentro dele!" },
+    { q: "juninho", t: "O kit tá no banco de trás, e o meu cachorro já dorme dentro dele." },
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },

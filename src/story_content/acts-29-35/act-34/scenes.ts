@@ -43,10 +43,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
     { q: "nelson", t: "Recorde da pista: {apelido}! Já vou trocar o nome na placa." },
+    { q: "voce", t: "Põe embaixo: solda do Nico." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
-    { q: "vitor", t: "..." },
     { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha pra quem contar." },
-    { q: "vitor", t: "Se você perder a final, vai correr no box do lado do meu. Eu ia gostar. Desculpa." },
+    { q: "vitor", t: "Se você perder a final, o seu box fica do lado do meu. Já pus uma cadeira." },
   ],
 
   h34_avelino_inicio: [
@@ -111,8 +111,8 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Alguém deixou uma chave no para-lama, sem falar com ninguém." },
     { q: "tio_beto", t: "É a que eu emprestei pro Brás em 92." },
     { q: "narr", t: "O óleo para de pingar. Os outros vão dormir. O Seu Zé continua no balde, de costas para você." },
-    { q: "voce", t: "A final não era minha pra apostar." },
-    { q: "seu_ze", t: "Não era. Vai dormir, {menino|menina}." },
+    { q: "narr", t: "Você põe um prato do lado do balde, coberto com outro." },
+    { q: "seu_ze", t: "Vai dormir, {menino|menina}." },
   ],
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },

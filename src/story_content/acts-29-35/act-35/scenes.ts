@@ -23,7 +23,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "seu_ze", t: "Açúcar é igual gicleur: põe pouco e prova." },
     { q: "seu_ze", t: "O Vítor veio me contar a sua reta, marcha por marcha. Bom menino. Mas ganha dele, hein?" },
-    { q: "tedim", t: "Guarda um pedaço pra mim, {fofo|fofa}! O açúcar desse eu não anoto!" },
+    { q: "tedim", t: "Guarda um pedaço pra mim! O açúcar desse eu não anoto!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
     { q: "nelson", t: "Só uma passada para aquecer, enquanto o bolo esfria." },
   ],
@@ -42,7 +42,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor"] },
-    { q: "voce", t: "Boa sorte." },
+    { q: "voce", t: "Boa sorte, Vítor." },
     { ...PISTA, palco: ["seu_ze", "nelson"], se: biaCapitalH8 },
     { ...PISTA, palco: ["seu_ze", "bia", "nelson"], se: () => !biaCapitalH8() },
     { q: "narr", t: "O Seu Zé puxa o seu cinto até doer e bate duas vezes no capacete." },
@@ -83,7 +83,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você volta devagar, na frente da cidade inteira, e ninguém arrasta uma cadeira." },
     { q: "vitor", t: "A vitória só vale com a minha assinatura, e a minha caneta falhou." },
     { q: "vitor", t: "Corremos de novo amanhã." },
-    { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}." },
+    { q: "tio_beto", t: "Come bolo e dorme, {apelido}. Amanhã a gente esquenta esse pneu com mais calma." },
   ],
 
   h35_volta_inicio: [
@@ -108,13 +108,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Calibrei os pneus pra passeio.",
     },
     { q: "tedim", t: "Vai devagar, {fofo|fofa}, e passa na casa da minha mãe, que ela quer ver a taça!" },
-    { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos, olhando a rua.' },
   ],
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Sabe que de carro eu nunca passei devagar por aqui? Olha, tem uma sorveteria.",
+      t: "Aqui eu sempre passei depressa, com o pão na mão. Olha, tem uma sorveteria.",
     },
     {
       q: "tio_beto",
@@ -173,12 +172,11 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
     { q: "seu_ze", t: "É só pra ver se aguenta." },
     { q: "narr", t: "Você conta quem voltou." },
-    { q: "narr", t: "Da cidade, onze vacas e o prato da Dona Neide." },
-    { q: "narr", t: "Da madrugada, uma pizza para oito. Um dos oito está no escuro." },
-    { q: "narr", t: "Da pista, um cronômetro desligado." },
-    { q: "narr", t: "Da estrada, um piano, uma cuia e um trator." },
+    { q: "narr", t: "A Dona Neide trouxe o prato de volta, cheio. Onze vacas vieram atrás do apito do Doutor." },
+    { q: "narr", t: "O Paçoca corta uma pizza em oito e leva uma fatia até o escuro." },
+    { q: "narr", t: "O Vítor desliga o cronômetro e vai bater um bolo." },
+    { q: "narr", t: "O pai do Tuca segura a cuia do filho. Não deixa esfriar." },
     { q: "narr", t: "O Clemente veio buscar a corda e para no portão. Chamam ele pelo nome." },
-    { q: "narr", t: "Voltaram todos." },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
     {
