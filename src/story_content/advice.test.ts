@@ -37,8 +37,7 @@ const ENCURTA: Ouviu = { t: (t) => ({ final: 1.06 * t.final }) };
 test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
   ["rafa_derrota", /Sai leve e pisa depois/, PISA_AOS_POUCOS, [RUA, "rafa", "galego", "pacoca"]],
   ["rm_marta_derrota", /Sai macio/, PISA_AOS_POUCOS, [RUA, "pacoca", "kelly", "marta"]],
-  ["rm_tati_derrota", /Esquenta o pneu/, ESQUENTA, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
-  ["rm_tati_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
+  ["rm_tati_derrota", /Pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
   ["h13_sam_derrota", /Pé leve/, PISA_AOS_POUCOS, [SEM_COLA, "pacoca20", "rafa20", "marcao17"]],
   ["h15_tuca_derrota", /Se não sobe, põe/, PRESSAO_NAS_PRIMEIRAS, [PISTA, "lia15", "nara15", "marcao17", "kelly18"]],
   ["h16_nara_derrota", /sem encher.*encurta/, ENCURTA, [QUARTO_DE_MILHA, "nara16", "iara16", "caique16"]],

@@ -124,6 +124,6 @@ export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
   zd_lider: {
     "1x0": "O Caio ainda tá com a minha chave. Acho que não devolve mais.",
     "0x1": "Essa você não me deu, deu?",
-    "1x1": "Empatou. O Renato desligou o forno pra ver.",
+    "1x1": "O Renato desligou o forno pra ver.",
   },
 };

@@ -35,7 +35,7 @@ const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
     narr: "Na cerca, Duda Zardel, de avental, e o Caio, que agora tem tempo de comer a sobremesa.",
     antes: ["Eu só enxugo. Enxugando dá pra reparar nos outros: você respira antes do verde."],
     vitoria: ["Hoje você não respirou.", "Me dá o avental, Duda. O próximo é o Renato, que cozinha."],
-    derrota: ["Você respirou. Eu ouvi daqui.", "Olha os seus 60 pés no papel e volta."],
+    derrota: ["Você respirou. Eu ouvi daqui.", "Solta o ar só depois do verde, e volta."],
   },
   zd_nivel4: {
     narr: "Na caçamba da {car:cometa_picape} tem uma toalha, uma travessa e seis pratos.",

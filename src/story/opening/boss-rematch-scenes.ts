@@ -82,8 +82,8 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
     { q: "narr", t: "Embrulhada nela, a chave do seu primeiro carro." },
     { q: "voce", t: "E o meu carro?" },
-    { q: "black:feliz", t: "Está com uma moça, que trocou a fechadura. Essa chave não abre mais nada." },
-    { q: "black", t: "A segunda marcha ainda arranha. Ela pisa até o fundo, como está no seu recibo." },
+    { q: "black:feliz", t: "Está com uma moça, que trocou a fechadura." },
+    { q: "black", t: "A segunda marcha ainda arranha. Ela pisa até o fundo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
     {

@@ -16,7 +16,7 @@ export function instalaRevancheBlack(): void {
     entreSerie: {
       [ID]: {
         "1x0": "Perdão, eu já estava preenchendo o seu segundo recibo.",
-        "0x1": "Uma para mim. Que noite agradável.",
+        "0x1": "Que noite agradável.",
         "1x1": "Empate? Não tenho formulário para isso.",
       },
     },

@@ -15,7 +15,7 @@ function carroZuleco(): CarroEmCena {
 const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   zuleco_antes: [
     { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
-    { q: "tedim", t: "Chegou cliente novo, {fofo|fofa}! É o Zuleco, que desenha carro!" },
+    { q: "tedim", t: "Chegou cliente novo! É o Zuleco, que desenha carro!" },
     { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
     {
       q: "zuleco",

@@ -141,7 +141,7 @@ export const CHARACTERS: Record<string, { name: string; role: string; bio: strin
     bio: "Corre de luz apagada e pede que ninguém comente.",
   },
   lazaro: {
-    name: "Lázaro, o Rei da Madrugada",
+    name: "Lázaro",
     role: "Dono da avenida",
     bio: "Ganha de madrugada e depois varre a avenida. A coroa segura a porta de casa.",
   },
