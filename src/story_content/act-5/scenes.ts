@@ -50,7 +50,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
     { q: "voce", t: "A sua vara nem tem linha." },
-    { q: "tio_beto", t: "Eu queria correr uma vez sem ninguém atrás. Achei que uma semana dava." },
+    { q: "tio_beto", t: "Eu queria ver se ainda sabia. Achei que uma semana dava." },
     { q: "voce", t: "Na primeira semana eu guardei janta pra você." },
     { q: "tio_beto", t: "Da calçada eu via a luz acesa, ia bater e... Eu não bati." },
     { anim: "fade", dur: 1.2, letreiro: "Três noites depois", espera: true },

@@ -11,7 +11,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Derrubaram o muro! São 402 metros, {apelido}! Eu peço essa obra desde o outro prefeito." },
     { q: "narr", t: "Um aviso na cerca: na estreia, a cidade tem uma vaga só. O Lázaro lê do seu lado." },
-    { q: "voce", t: "Eu quero essa vaga." },
+    { q: "voce", t: "Onde é que assina?" },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     {
       q: "narr",
@@ -47,7 +47,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Ele olhou o seu vidro mais uma vez antes de ir.", se: semAdesivo },
     {
       q: "bia",
-      t: "A outra metade começa bem onde você freia hoje. Vem andar comigo, que eu também nunca fui até o fim.",
+      t: "A outra metade começa onde você freia hoje. Eu também nunca fui até o fim. Vamos?",
     },
   ],
   q7_bia_antes: [
@@ -179,7 +179,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã} do quarto de milha, {apelido}! Eu só olho a linha. Alguém pode me contar a chegada?",
     },
     { q: "bia", t: "Foi bonita, Seu Nelson." },
-    { q: "tedim", t: "Essa pista ninguém tira mais da gente!" },
+    { q: "tedim", t: "Essa pista é que nem o meu rolo, uai: ninguém tira do lugar!" },
     { cena: "autodromo", palco: ["lazaro"] },
     { q: "narr", t: "Já passa da meia-noite. O Lázaro para do seu lado, de calça listrada." },
     { q: "lazaro", t: "Freou tarde, {apelido}. E aquela poeira no seu portão fui eu." },

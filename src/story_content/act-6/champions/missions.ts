@@ -17,7 +17,7 @@ export const MISSOES_CAMPEOES: Missao[] = [
     id: "a6_classico",
     ato: 6,
     titulo: "Como saiu da fábrica",
-    desc: "O Tio Beto quer correr contra o {car:fernao} de 94. Volte tudo para peça de série: as boas esperam no Estoque.",
+    desc: "O Tio Beto quer correr contra o {car:fernao} que foi dele. Volte tudo para peça de série: as boas esperam no Estoque.",
     obj: [{ tipo: "evento", ev: "classicos_beto", txt: "Vença o Tio Beto no Encontro de clássicos" }],
     inicio: "cl_inicio",
     rec: { famaRua: 10 },

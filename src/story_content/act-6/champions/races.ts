@@ -32,7 +32,7 @@ export const EVENTOS_CAMPEOES: Record<string, EventoHistoria> = {
   },
   lz_revanche: {
     titulo: "A conta de 94",
-    desc: "Melhor de três com o Lázaro na avenida, pela coroa da madrugada. Hoje ela segura a porta dele.",
+    desc: "Melhor de três com o Lázaro na avenida, pela coroa da madrugada.",
     local: "rua",
     rival: "lazaro2",
     regras: "livre",

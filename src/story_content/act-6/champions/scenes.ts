@@ -106,10 +106,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Eu passava toda manhã, Lázaro. Você me dava bom-dia." },
     { q: "lazaro", t: "E você respondia." },
-    { q: "lazaro", t: "Alinha comigo, Beto." },
+    { q: "lazaro", t: "Liga o carro, Beto." },
     { q: "tio_beto", t: "Não consigo. Você corre com {o meu sobrinho|a minha sobrinha}?" },
     { q: "lazaro", t: "Não foi {ele|ela} que eu esperei." },
-    { q: "narr", t: 'Ele já ligou o motor. "Melhor de três", ele fala, e não é com o seu tio.' },
+    { q: "narr", t: 'Ele já ligou o motor. "Melhor de três", ele diz, e não é com o seu tio.' },
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
@@ -130,7 +130,6 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "São quatro da manhã. Tarde pra quê?" },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "Em casa, o seu tio põe água para o café e apaga o fogo antes de ferver." },
-    { q: "tio_beto", t: "Eu ia aceitar, {apelido}." },
     {
       q: "seu_ze",
       t: "Põe essa coroa aí no prego, se {o dono|a dona} da garagem deixar. E amanhã tem café de novo, Beto.",

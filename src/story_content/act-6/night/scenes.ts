@@ -56,7 +56,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Eu só quero ouvir a chuva." },
+    { q: "tati", t: "Molhou, né? Então agora eu tô aqui." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -147,7 +147,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Trato é trato, {querido|querida}. Desliga o motor, que eu conto." },
     {
       q: "marta",
-      t: "Era um sábado. Chegou um carro preto, sem placa, e antes de clarear ele ganhou de todo mundo.",
+      t: "Era um sábado. Um carro preto, sem placa, ganhou de todo mundo. De mim, por meio capô.",
     },
     { q: "marta", t: "Não tirou o capacete nem pra beber água, aí o povo começou a chamar de Fantasma." },
     { q: "marta", t: "Na segunda-feira eu vi ele de dia, sem capacete. Onde, eu não conto pra ninguém." },

@@ -15,7 +15,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   lazaro: {
     "1x0": "Espera. Tem um caco na minha pista.",
     "0x1": "Escutou? O meu carro foi cantando até a faixa.",
-    "1x1": "Gosto desta hora, quando a noite ainda não acabou.",
+    "1x1": "Quatro da manhã. É a hora que mais demora.",
   },
   kelly: {
     "1x0": "Cisco. De novo.",

@@ -16,7 +16,7 @@ export const EVENTOS_VELHOS_RIVAIS: Record<string, EventoHistoria> = {
   },
   mc_revanche: {
     titulo: "Marcão, com mais um quilo",
-    desc: "O Marcão refez o {car:imperial_cupe} para a força livre. A arquibancada senta longe da mangueira.",
+    desc: "Força livre contra o {car:imperial_cupe} do Marcão. A arquibancada senta longe da mangueira.",
     local: "pista",
     rival: "marcao3",
     regras: "livre",

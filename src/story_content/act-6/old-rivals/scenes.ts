@@ -67,7 +67,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Refiz o carro inteiro e trouxe as duas pra ver. Corre comigo, {apelido}?",
+      t: "Refiz o carro inteiro e trouxe as duas. Elas falaram que sem corrida não vão embora.",
     },
   ],
   mc_antes: [
@@ -104,7 +104,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       t: "Terminei um sedã. O Seu Zé apostou que solta alguma coisa.",
       se: () => !biaNaEquipe(),
     },
-    { q: "bia", t: "Se não soltar nada, ele deixa os gicleurs em ordem. Corre do meu lado?" },
+    { q: "bia", t: "Se não soltar nada, ele põe os gicleurs em ordem. Você vem do lado e vê se cai alguma coisa?" },
   ],
   bi_antes: [
     { cena: "autodromo", palco: ["bia"] },

@@ -22,7 +22,7 @@ export const EVENTOS_VALDIR: Record<string, EventoHistoria> = {
   },
   vd_valdir: {
     titulo: "O Doutor ao volante",
-    desc: "À noite, na pista do Festival, o Doutor Valdir não contratou ninguém e dirige ele mesmo.",
+    desc: "À noite, na pista do Festival, contra o Doutor Valdir em pessoa.",
     local: "pista",
     rival: "valdir2",
     regras: "livre",

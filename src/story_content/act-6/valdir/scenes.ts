@@ -101,7 +101,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, embaixo de uma capa." },
     {
       q: "valdir",
-      t: "Hoje não contratei ninguém: volto a dirigir eu. Você saberia me dizer onde fica a porta?",
+      t: "Hoje não contratei ninguém: quem dirige sou eu. Você saberia me dizer onde fica a porta?",
     },
     { q: "voce", t: "Tira a capa primeiro." },
   ],

@@ -11,7 +11,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Com 220 cv limpos a gente conversa." },
     {
       q: "bia",
-      t: "Começa pela lambda: alta é falta de combustível, baixa é sobra, e o ponto fica pra depois.",
+      t: "Se a lambda subiu, falta combustível. Se desceu, sobra. O ponto fica pra depois.",
     },
     { q: "bia", t: "E na injeção não vai gicleur nenhum, Seu Zé." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },

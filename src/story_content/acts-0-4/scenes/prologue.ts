@@ -29,6 +29,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
     { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu fico no balde." },
+    { q: "voce", t: "O carro anda?" },
+    { q: "seu_ze", t: "Na descida, anda." },
     {
       q: "seu_ze",
       t: "Antes de mexer, mede: sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
@@ -77,7 +79,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O verde acende, e por meio segundo você esquece a conta de luz." },
     { q: "nelson", t: "Reação conferida. Tem água gelada ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Pô, {apelido}, que largada! Eu sou o Juninho! Quer correr comigo?!" },
+    { q: "juninho", t: "Pô, {apelido}, que largada! Eu sou o Juninho! Você já ouviu o meu escape?!" },
     {
       q: "juninho",
       t: "Me chama na Galera do racha, no Posto Brasil! Se não me achar, é só seguir o barulho!",
@@ -99,7 +101,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     {
       q: "tedim",
-      t: "Calma, {fofo|fofa}, que isso acontece com todo mundo!",
+      t: "O rolo tá inteiro, {fofo|fofa}! Só desce de cima dele com o papel limpo!",
       se: () => S.stats.quebras % 2 === 1,
     },
     {
