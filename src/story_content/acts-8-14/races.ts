@@ -122,7 +122,7 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
   },
   e14_vitor: {
     titulo: "O piloto da Capital",
-    desc: "Uma passada de 402 metros contra Vítor Calibre, que tem doze pessoas e um caminhão atrás dele.",
+    desc: "Uma passada de 402 metros contra Vítor Calibre, com a arquibancada vazia.",
     local: "pista",
     rival: "vitor14",
     regras: "livre",

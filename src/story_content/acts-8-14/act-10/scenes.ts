@@ -81,7 +81,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Ligou uma equipe lá em casa, mano, atrás de piloto! Falei que era eu, e eles vieram me ver!" },
     { q: "rafa", t: "Botei garrafa nova e meio vidro de perfume. Ainda dá pra sentir o cheiro de pão?" },
-    { q: "narr", t: "Foi o telefone da padaria que a Kelly deu aos três de boné." },
+    { q: "narr", t: "Atrás dele, na grade, três de boné olham para o seu carro." },
     { q: "voce", t: "Não dá, não." },
   ],
   h10_ronco_r3: [
@@ -110,7 +110,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Aquela ligação era pra você, mano?" },
     { q: "voce", t: "Era." },
-    { q: "rafa", t: "E você me viu passar perfume." },
+    { q: "rafa", t: "E você me deixou vir de perfume." },
     { q: "voce", t: "Rafa..." },
     { q: "narr", t: "Ele vai embora. O morro repete o carro dele, cada vez mais baixo." },
   ],

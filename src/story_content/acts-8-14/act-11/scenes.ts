@@ -42,7 +42,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "O item 1 tá escrito à mão." },
     { q: "ivone", t: "Item 1: capacete. Esse fui eu que acrescentei." },
-    { q: "ivone", t: "Do posto ao semáforo da avenida são 201,000 metros." },
+    { q: "ivone", t: "Vale na avenida também. Do posto ao semáforo são 201,000 metros." },
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Nem a prefeitura mediu esse trecho, comissária." },
   ],
@@ -82,7 +82,8 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Deixa que eu colo. Agora sorri, {apelido}, que o moço vai..." },
     { q: "narr", t: "No fundo dos boxes, no carro da cidade da comissária, o ar treme em cima do capô." },
     { q: "narr", t: "Não tem chama nem fumaça. Atrás do vidro, o piloto bate com as luvas no próprio peito." },
-    { q: "bia", t: "É metanol! De dia não dá pra ver o fogo! Corre!" },
+    { q: "bia", t: "É metanol! O fogo não aparece! Corre!" },
+    { q: "narr", t: "Os bombeiros estão na largada, do outro lado da reta." },
     { q: "narr", t: "Você corre. O macacão pesa, e o box não chega nunca. O Nico passa por você." },
     { q: "narr", t: "A mão do piloto larga o peito e procura a fivela do cinto. Erra. Procura de novo." },
     {
@@ -102,12 +103,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "Minha mãe veio ver onde eu trabalho. Tá ali, com a bolsa no colo. Corre uma comigo?",
+      t: "Minha mãe veio ver onde eu trabalho. Tá ali, com a bolsa no colo.",
       se: biaNaEquipe,
     },
     {
       q: "bia",
-      t: "Minha mãe nunca me viu correr, e hoje ela veio. Tá ali, com a bolsa no colo. Corre uma comigo?",
+      t: "Minha mãe nunca me viu correr, e hoje ela veio. Tá ali, com a bolsa no colo.",
       se: () => !biaNaEquipe(),
     },
     { q: "bia", t: "O sedã tá com turbina de 98. E pus paraquedas duplo, senão ela não deixava." },

@@ -51,7 +51,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["nico", "tio_beto"] },
     { q: "nico", t: "Tá tudo montado, e não sobrou nenhum parafuso. O senhor senta e liga?" },
     { q: "tio_beto", t: "Liga você, Nico. Eu tô de calça clara." },
-    { q: "narr", t: "O carro preto pega de primeira. O Tio Beto não deixa desligar." },
+    { q: "narr", t: "O carro preto gira, tosse, gira de novo e pega. O Tio Beto não deixa desligar." },
   ],
 
   h12_puxada_inicio: [

@@ -15,7 +15,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "galego", t: "Já separo." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
-    { q: "voce", t: "Eu vim ganhar de você." },
+    { q: "voce", t: "Domingo eu corro contra você." },
     { q: "sam", t: "Eu sei, {moço|moça}. Mas lê antes, senão você atola, e quem vai te puxar sou eu." },
   ],
   h13_kit_fim: [
@@ -42,7 +42,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "São quatro rodas puxando e cola nenhuma. Aqui tem que ter paciência." },
+    { q: "sam", t: "Passei um verão inteiro atolada aqui, {moço|moça}. Depois parei de ter pressa." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -66,7 +66,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_galego_fim: [
     { cena: "desmanche", palco: ["galego"] },
-    { q: "galego", t: "Domingo, na cerca. Guardei peça. Sua." },
+    { q: "galego", t: "Toma. Peça boa. Tava no bolso desde agosto." },
   ],
 
   h13_chapadao_inicio: [
@@ -79,7 +79,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "Sem cola, o tempo de todos vai subir. Ganha a etapa quem patinar menos." },
+    { q: "nelson", t: "Varri a reta às seis. Às seis e dez o vento trouxe tudo de volta. Pode alinhar, {apelido}." },
   ],
   h13_chapadao_r1: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },

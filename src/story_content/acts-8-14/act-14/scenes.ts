@@ -13,7 +13,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
     { q: "valdir", t: "Soube do olheiro e comprei ontem este 4x4. Vocês acham que ele repara?" },
     { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
-    { q: "kelly", t: "Repara. Atrás do meu. Trouxe duas garrafas." },
+    { q: "kelly", t: "Repara no meu. Trouxe duas garrafas." },
     { q: "sam", t: "Eu vim de perua mesmo. Tirei o arado ontem, e ainda tem barro no para-choque." },
   ],
   h14_chefe_fim: [
@@ -45,20 +45,22 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Todo mundo levantou antes de saber quem dirigia, {apelido}. De novo eu não vi ele largar." },
     { q: "seu_ze", t: "O Lázaro viu. Tava lá em cima, de vassoura na mão." },
     { q: "tio_beto", t: "E falou alguma coisa?" },
-    { q: "seu_ze", t: "Deve ter falado, Beto. Eu não escutei, tinha a banda." },
+    { q: "seu_ze", t: "Deve ter falado, Beto. Eu não escutei, a banda tava ensaiando." },
   ],
 
   h14_elim_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Final do Interior, em Pedra Alta. Prometi à federação que não grito no microfone." },
-    { q: "marina", t: "Ao vivo, gente! A banda da cidade só ensaiou a música da vitória! E se você perder?" },
-    { q: "narr", t: "A banda já está tocando." },
+    {
+      q: "marina",
+      t: "Ao vivo, gente! A banda ensaiou a música da vitória pro Pedrinha, o time daqui, e nunca tocou!",
+    },
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "São 201 metros. {apelido}, favor ocupar a pista um.",
+      t: "{apelido}, favor ocupar a pista um. Eu ainda não gritei.",
     },
     { q: "narr", t: "Na primeira fila, o Seu Osório guarda de novo as duas cadeiras dos filhos. Ninguém veio." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
@@ -68,7 +70,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "No verde você ainda ouve a cidade gritar o seu nome. Na metade da reta, só o motor." },
     {
       q: "narr",
-      t: "A banda toca a única música que ensaiou. Na cerca, a cidade inteira estica a mão até o seu vidro.",
+      t: "A banda toca a única música que ensaiou. Pela sua janela entra um pratinho de canjica.",
     },
     { q: "nelson", t: "A largada eu vi, e foi ali que você ganhou.", se: () => venceuPor("largada") },
     { q: "nelson", t: "A vermelha foi do outro lado, portanto a vitória vale.", se: () => venceuPor("vermelha") },

@@ -39,7 +39,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "Meia cidade vai pro Circuito do Interior, {menino|menina}. São quatro pistas que você nunca viu.",
     },
-    { q: "voce", t: "Eu quero ver se eu ganho deles lá." },
+    { q: "voce", t: "Dá pra ir rodando?" },
     { q: "seu_ze", t: "Precisa de carreta, gaiola, paraquedas e alguém pra segurar a lanterna. Ô, Nico! Vem cá!" },
   ],
 
@@ -137,6 +137,6 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei! Agora eu posso contar pra minha mãe que peguei o carro?" },
-    { q: "seu_ze", t: "Tem que cravar o que o carro faz toda vez, não o que ele fez uma vez só." },
+    { q: "seu_ze", t: "Crava o melhor tempo do carro. Se cravar o de sempre, uma hora ele capricha e você perde." },
   ],
 };

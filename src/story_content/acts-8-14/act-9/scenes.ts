@@ -38,13 +38,13 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Bia fechou a porta, pra ficar quente igual lá! Me dá logo 700 cavalos limpos, que eu tô derretendo!",
+      t: "A Bia desligou o ventilador, pra ficar quente igual lá! Me dá logo 700 cavalos limpos, que eu tô derretendo!",
     },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "Deu {cv} cavalos, e quem suou fui eu! Já posso abrir a porta?" },
-    { q: "bia", t: "Pode abrir, Vorara. Eu também já não tava respirando." },
+    { q: "tedim", t: "Deu {cv} cavalos, e quem suou fui eu! Já posso ligar o ventilador?" },
+    { q: "bia", t: "Pode ligar, Vorara. Eu também não tava mais aguentando." },
   ],
 
   h9_taxi_inicio: [
@@ -56,7 +56,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Subiu a ladeira sem engasgar! E a grávida de ontem mandou avisar: é menina!" },
+    { q: "tedim", t: "Subiu a ladeira sem engasgar! Nasceu uma menina, e a mãe quis voltar no mesmo táxi!" },
   ],
 
   h9_juninho_inicio: [
@@ -94,7 +94,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "marina", t: "{apelido}, a minha semana acaba hoje, e eu publiquei o da cana de manhã. Desculpa, tá?" },
     { q: "bene", t: "E pôs que o nó era meu, moça?" },
     { q: "voce", t: "Põe que era meu." },
-    { q: "bene", t: "Põe nada! O nó foi meu. Deixa eu passar a minha vergonha sossegado." },
+    { q: "bene", t: "Põe nada! Seu era o ponto morto, o nó foi meu. Deixa eu passar a minha vergonha sossegado." },
     { q: "marina", t: "Eu já troquei o título, e... Gente. Quatro mil pessoas." },
   ],
   h9_brasa_antes: [
