@@ -61,7 +61,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
       marta: "Trouxe uma régua pra gente não discutir capô.",
       farol: "O meu arranque pifou. Me dá um empurrão antes, sem barulho?",
       tati: "O caminhão-pipa tá cheio ali na esquina. Só de saber eu fico melhor.",
-      lazaro: "Escuta o seu compressor, depois o meu, e só então acelera.",
+      lazaro: "Varri até o fim da avenida. Lá você pode frear sem susto.",
     },
   },
 };

@@ -75,7 +75,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e18_kelly: {
     titulo: "Galão contra garrafa",
-    desc: "Melhor de três contra o {car:chevette} da Kelly, com um bico de nitro em cada cilindro.",
+    desc: "Melhor de três contra o {car:chevette} da Kelly. O professor assiste de jaleco.",
     local: "pista",
     rival: "kelly18",
     regras: "livre",
@@ -110,7 +110,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e19_bia: {
     titulo: "O segundo carro",
-    desc: "A Bia corre com o segundo carro da Capital e o acerto dela. Depois ela responde.",
+    desc: "Uma passada de 201 metros contra a Bia, no segundo carro da Capital.",
     local: "pista",
     rival: "bia19",
     regras: "livre",
@@ -124,7 +124,7 @@ export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {
   },
   e19_bras: {
     titulo: "Doze minutos",
-    desc: "O Comandante Brás tem uma passada livre na agenda e não dirige há meses.",
+    desc: "Uma passada contra o Comandante Brás, antes do próximo compromisso dele.",
     local: "pista",
     rival: "bras19",
     regras: "livre",

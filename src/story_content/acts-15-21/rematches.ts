@@ -18,7 +18,7 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
     apos: "a16_nara",
     oi: "Vim buscar a areia que ficou no seu carro.",
     perde: "Foi a falta de vento. Lá em casa é ele que manda trocar a marcha!",
-    ganha: "Ganhei, {apelido}! Hoje quem lava a louça é você!",
+    ganha: "Ganhei, {apelido}! Hoje quem limpa o peixe é você!",
   },
 };
 
@@ -31,7 +31,7 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   },
   marcao: {
     "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",
-    "0x1": "Já escolhi pra sua placa a parede que pega sol de manhã!",
+    "0x1": "Já escolhi pro seu portão a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },
   e18_kelly: {
@@ -42,6 +42,6 @@ export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   vitor: {
     "1x0": "Já anotei o motivo.",
     "0x1": "Estou sorrindo, embora não apareça.",
-    "1x1": "Eu não queria que acabasse agora.",
+    "1x1": "Não olhei o tempo. Por favor, não anote.",
   },
 };

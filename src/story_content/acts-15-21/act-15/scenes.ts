@@ -4,9 +4,10 @@ import { temFlag } from "../../guards";
 export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_modulo_inicio: [
     { cena: "garagem", palco: ["bene", "bia"] },
+    { q: "narr", t: "Na última noite da festa, a Bia chegou com a louça já lavada. Ninguém perguntou do rádio." },
     {
       q: "narr",
-      t: 'Uma semana depois da final, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
+      t: 'Uma semana depois, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
     { q: "bene", t: "Serra Fria é longe: dois cafés, um pastel e uma subida que eu não gosto." },
     { q: "bia", t: "No frio cabe mais ar no motor. Se o combustível não acompanhar, ele bate pino." },
@@ -36,10 +37,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_frio_inicio: [
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra. Tem mate, e o pinhão já tá na chapa." },
-    { q: "narr", t: "A janela da casa dá para a pista. Nela está o pai dele, atrás de um jornal." },
+    { q: "narr", t: "Na janela que dá para a pista está o pai dele, atrás de um jornal." },
     { q: "tuca", t: "Quando eu corro, ele lê. Contra ti, quem sabe ele vira a página." },
-    { q: "tuca", t: "Põe o carro no rolo que o Vorara mandou. A serra inteira apostou que não chega em 1.000." },
-    { q: "bia", t: "Chega, sim, e limpo: sem bater pino e sem mistura pobre." },
+    { q: "tuca", t: "Põe o carro no rolo que o Vorara mandou. A serra inteira apostou que não chega em mil cavalos." },
+    { q: "bia", t: "Onde é que eu aposto que chega?" },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
@@ -89,7 +90,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "narr", t: "O sol ainda não chegou na pista, e o ar pesa." },
+    { q: "narr", t: "O sol ainda não chegou na pista. Na janela do pai, a luz já está acesa." },
     { q: "tuca", t: "Eu hoje só seguro a prancheta." },
     { q: "tuca", t: "Montei aquele carro em três invernos, de luva sem dedo." },
     { q: "tuca", t: "Tu viu a data daquele jornal? É do ano passado." },
@@ -97,12 +98,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Dário Neblina conhece cada lombada daqui. O {car:fernao_sedan} dele só tem um farol." },
-    { q: "narr", t: '"O outro ficou com a minha ex-mulher", ele fala. "Se você correr com ela, vê se tá limpo."' },
+    { q: "narr", t: '"O outro ficou com a minha ex-mulher", ele diz. "Se você correr com ela, vê se tá limpo."' },
   ],
   h15_serra_r2: [
     { cena: "autodromo", cenario: "serra", palco: [] },
     { q: "narr", t: "Semifinal: Lia Geada, {car:imperial_rural} branca, turbina de 98. No painel, um farol limpinho." },
-    { q: "narr", t: '"Ele perguntou do farol, né?", ela fala. "De mim ele perguntou?"' },
+    { q: "narr", t: '"Ele perguntou do farol, né?", ela diz. "De mim ele perguntou?"' },
   ],
   h15_serra_r3: [
     { cena: "autodromo", cenario: "serra", palco: ["nara"] },
@@ -118,11 +119,10 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "nara", t: "A revanche é lá embaixo, {apelido}, nos 402 da beira do mar!" },
     { q: "narr", t: "Na janela, o jornal baixa. O pai do Tuca bate palma." },
     { q: "voce", t: "É pra você." },
-    { q: "tuca", t: "Capaz que é pra mim. Eu nem corri." },
+    { q: "tuca", t: "Capaz! Eu nem corri." },
     { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Em casa você desembrulha o troféu." },
-    { q: "bene", t: "Esse jornal velho eu jogo fora?" },
+    { q: "bene", t: "O jornal do troféu eu jogo fora, {patrão|patroa}?" },
     { q: "narr", t: "Na página falta uma foto, recortada com tesoura." },
     { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
   ],

@@ -6,8 +6,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Olha essa descida. Foi aqui que o piano me ultrapassou, e ele nem vinha pra cá." },
     { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Entra, {apelido}! Em Porto Maresia piloto não paga diária." },
-    { q: "narr", t: "No prego da entrada, doze chaves. De hóspede, só a sua equipe." },
-    { q: "nara", t: "Os outros vêm sábado, pra te ver correr." },
+    { q: "narr", t: "No prego da entrada, doze chaves. Vocês dormem nos fundos, na casa da Nara." },
+    { q: "nara", t: "Hóspede mesmo, só sábado, pra te ver correr." },
     { q: "nara", t: "São 402 metros, e acima de 240 por hora a vistoria pede gaiola B e paraquedas duplo." },
   ],
   h16_freio_fim: [
@@ -15,25 +15,28 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
     { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
     { q: "narr", t: "A antena da Capital pega até aqui. Toda noite, às 23h14, o Comandante Brás chama a Bia." },
-    { q: "narr", t: "23h13. A Bia tira a pilha do rádio." },
+    { q: "narr", t: "23h15. A Bia tira a pilha do rádio." },
   ],
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Tem uma senhora no telefone. Ela só reserva se você andar em 8,60." },
+    {
+      q: "nara",
+      t: "Prometi 8,60 pra senhora do telefone, e ela já reservou! Agora faz, {apelido}, pelo amor de Deus!",
+    },
     { q: "nara", t: "Tira um pouco de combustível, que neste ar úmido sobra. Já vai, senhora!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Fiz a conta da umidade. Deu o que a Nara falou com o telefone no ombro." },
-    { q: "nara", t: "{et}! Já vendi quatro quartos. Agora corre comigo, que faltam oito." },
+    { q: "nara", t: "{et}! Já vendi quatro quartos. Se a gente correr, eu vendo os outros oito!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
-    { q: "narr", t: "Fim de tarde. A pista corre ao lado do mar, com o vento na contramão." },
+    { q: "narr", t: "Fim de tarde. Na sua frente, uma gaivota voa contra o vento e não sai do lugar." },
     {
       q: "nara",
-      t: "Quem perder lava a louça. Fica do lado do mar, {apelido}, que a vista é melhor.",
+      t: "Quem perder limpa o peixe. Fica do lado do mar, {apelido}, que a vista é melhor.",
     },
   ],
   h16_nara_vitoria: [
@@ -46,7 +49,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos olhando pro peixe!" },
     { q: "voce", t: "Bife." },
     { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque".' },
-    { q: "bene", t: 'A Bicotrom, a dos bicos, ouviu o "Tá frio" e quer o nome no carro. Do bife ela não falou.' },
+    { q: "bene", t: "Ligou a Bicotrom, a dos bicos. Querem o nome no carro, e que você continue falando pouco." },
     {
       q: "nara",
       t: "Sábado tem o desafio do porto, {apelido}. A casa vai encher.",
@@ -56,7 +59,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     {
       q: "nara",
-      t: "Cruzou sem encher a última marcha? É o vento: encurta a relação, e pressão cheia depois dos 201.",
+      t: "O vento te segura no fim, {apelido}! Se a última marcha não encher, encurta a relação!",
     },
   ],
 
@@ -65,13 +68,13 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Sexta-feira. Os doze quartos estão cheios. Na ponta do píer, a Bia mede o vento para amanhã." },
     { q: "bia", t: "Segura o caderno pra mim, {apelido}? Tá tudo aí, cada pista desde a primeira." },
     { q: "narr", t: "Você põe o caderno roxo no chão para olhar a pista, e o vento joga ele no mar." },
+    { q: "narr", t: "A Bia fica na ponta do píer até o roxo sumir na água." },
     { q: "voce", t: "E o pneu de amanhã?" },
     { q: "bia", t: "O Brás pergunta de mim toda noite, {apelido}." },
   ],
   h16_porto_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
     { q: "nara", t: "Essa arquibancada inteira dormiu em lençol meu." },
-    { q: "narr", t: "No painel da torre: 92% de umidade e vento de frente." },
   ],
   h16_porto_r1: [
     { cena: "autodromo", cenario: "porto", palco: [] },
@@ -82,7 +85,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: [] },
     {
       q: "narr",
-      t: 'Semifinal: Caíque Maré, de {car:chevette} e bota molhada. "Hoje tem bife", ele fala, e fecha o vidro.',
+      t: 'Semifinal: Caíque Maré, de {car:chevette} e bota molhada. "Hoje tem bife", ele diz, e fecha o vidro.',
     },
   ],
   h16_porto_r3: [

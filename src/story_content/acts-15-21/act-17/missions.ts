@@ -38,7 +38,7 @@ export const MISSOES_17: Missao[] = [
     id: "a17_flt",
     ato: 17,
     titulo: "Turbina: 1,000",
-    desc: "As gêmeas querem saber quem levou a placa. Ganhe uma etapa do Brasileiro: uma turbina só e, acima de 240 km/h, gaiola B e paraquedas duplo.",
+    desc: "O Marcão só perde para quem ganha o Brasileiro. Ganhe uma etapa: uma turbina só e, acima de 240 km/h, gaiola B e paraquedas duplo.",
     obj: [
       {
         tipo: "cba",

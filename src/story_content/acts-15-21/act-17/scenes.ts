@@ -14,7 +14,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Sumiram quatro clientes meus, {apelido}. Fui ver, e tavam os quatro na sua fila!" },
     {
       q: "marcao",
-      t: "Lembra da Ana, a minha turbina? Botei a Clara do lado, que ela tava com ciúme.",
+      t: "Botei mais uma turbina, a Clara. Ela e a Ana brigam pra assobiar primeiro.",
     },
     { q: "marcao", t: "Põe um biturbo ou um compressor no seu e volta aqui. Aí a gente vê de quem é a fila." },
   ],
@@ -28,14 +28,14 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "Antes, uma prova. O ponto deste {car:soberano} biturbo eu pus de ouvido, e ele bate pino. Acha o erro pra mim?",
+      t: "Antes, uma prova. Este {car:soberano} biturbo bate pino, e eu já troquei até a gasolina. Acha o erro?",
     },
   ],
   h17_marcao_fim: [
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "Não bate mais pino, e deu {cv} cavalos. Tá, na oficina ganhou você, mas eu quero ver na pista.",
+      t: "{cv} cavalos! Era o ponto, né? Eu pus de ouvido. Tá, na oficina ganhou você. Falta a pista.",
     },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você começa a escrever." },
   ],
@@ -44,14 +44,14 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Hoje é biturbo contra o que você trouxer: melhor de três, placa contra placa.",
+      t: "Melhor de três, placa contra placa! A sua é pintada no portão? Então eu levo o portão.",
     },
   ],
   h17_mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "narr", t: "Na outra pista a Ana e a Clara assobiam juntas. Só no freio você deixa de ouvir as duas." },
     { q: "marcao", t: "Tá, leva a placa. Mas leva logo, antes que as meninas cheguem da escola." },
-    { q: "marcao", t: "Só que elas vão perguntar pra quem eu perdi. Ganha uma etapa do Brasileiro, vai!" },
+    { q: "marcao", t: "Eu sempre falei pra elas que só perco pra quem ganha o Brasileiro. Ganha uma etapa, vai!" },
   ],
   h17_mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -72,13 +72,13 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "2,000. O limite é 1,000.",
     },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "As meninas já perguntaram, {apelido}. Falei que a resposta sai na etapa!" },
+    { q: "marcao", t: "As meninas já falaram na escola que você ganha, {apelido}. Não me faz passar por mentiroso!" },
     { q: "bia", t: "Pódio vocês já têm. Falta o degrau de cima." },
   ],
   h17_flt_fim: [
     { cena: "autodromo", palco: ["marcao", "ivone"] },
     { q: "ivone", t: "{apelido}: lacres intactos, primeiro lugar. Chegamos ao item 14. Parabéns." },
-    { q: "marcao", t: "Agora eu tenho resposta! Hoje tem churrasco! Eu levo a carne, e alguém leva o carvão, né?" },
+    { q: "marcao", t: "Agora é verdade! Hoje tem churrasco! Eu levo a carne, e alguém leva o carvão, né?" },
     { cena: "garagem", palco: ["tedim", "marcao"] },
     { q: "tedim", t: "Primeiro lugar! Primeiro lugar! Zé, vira essa linguiça, que tá queimando!" },
     { q: "narr", t: "O homem do lápis também veio. Come a picanha do Marcão e pede o seu telefone de novo." },

@@ -72,12 +72,11 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   ],
   h18_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você dosou bem o pé. Hoje eu não quero me molhar." },
-    { q: "tati", t: "Me devolve o guarda-chuva que eu perdi pra você?" },
+    { q: "tati", t: "Hoje eu não quero me molhar. Me devolve o guarda-chuva que eu perdi pra você?" },
   ],
   h18_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Na chuva, força demais só faz fumaça. Pisa aos poucos. Eu fico aqui até secar." },
+    { q: "tati", t: "Na chuva, força demais é fumaça. Acelera menos do que dá vontade. Eu fico aqui até secar." },
   ],
 
   h18_tambor_inicio: [

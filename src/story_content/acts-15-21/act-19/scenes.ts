@@ -13,10 +13,9 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "bras",
       t: "É o triplo do salário e o melhor box do país. O caminhão sai na segunda, às seis, com ou sem você.",
     },
-    { cena: "garagem", palco: ["bia", "seu_ze", "bene"] },
+    { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Eu nem terminei a faculdade, Comandante. O senhor me dá uma semana pra pensar?" },
     { q: "seu_ze", t: "Uma semana? E o caminhão vai ficar uma semana aí no meio da rua?" },
-    { q: "bene", t: "E eu tiro a carreta por onde, gente?" },
     { cena: "garagem", palco: ["vitor"] },
     {
       q: "vitor",
@@ -43,7 +42,6 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "O meu número foi melhor, e você venceu. Anotado.", se: () => venceuPor("largada") },
     { q: "vitor", t: "Você venceu. Anotado.", se: () => !venceuPor("largada") },
     { q: "vitor", t: "Vou ligar para o meu pai. Ele só pergunta o tempo." },
-    { q: "vitor", t: "Isto não muda a proposta. A resposta é só dela." },
   ],
   h19_vitor_derrota: [
     { cena: "autodromo", palco: ["vitor"] },
@@ -69,7 +67,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "narr", t: "Na última amarela você olha para o lado. A Bia só olha a luz." },
+    { q: "narr", t: "Na última amarela você quase olha para o lado. A Bia só olha a luz." },
     { q: "bia", t: "Carro melhor, box melhor, e eu perdi pro mapa que eu mesma fiz, lá na garagem." },
     { q: "bia", t: "Domingo às onze eu passo lá. Aí eu quero ouvir o que você acha." },
   ],
@@ -117,7 +115,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
 
   h19_bras_inicio: [
     { cena: "autodromo", palco: ["bras"] },
-    { q: "bras", t: "Tenho doze minutos livres e não dirijo há meses. Alinhe comigo, por favor." },
+    { q: "bras", t: "Tenho doze minutos livres e não dirijo há meses. A pista um está vazia." },
   ],
   h19_bras_antes: [
     { cena: "autodromo", palco: ["bras"] },

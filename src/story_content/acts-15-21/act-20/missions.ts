@@ -6,7 +6,7 @@ export const MISSOES_20: Missao[] = [
     id: "a20_bravio",
     ato: 20,
     titulo: "O V8 do Lázaro",
-    desc: "O Lázaro vendeu o {car:bravio} dele e sente falta do assobio. Tem um na Concessionária e, com paciência, no Desmanche.",
+    desc: "O Lázaro vendeu o {car:bravio} dele e queria ouvir um de novo. Tem na Concessionária e, com paciência, no Desmanche.",
     obj: [{ tipo: "carro", car: "bravio", txt: "Tenha um {car:bravio} na garagem" }],
     inicio: "h20_bravio_inicio",
     fim: "h20_bravio_fim",

@@ -6,7 +6,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três da manhã. O Lázaro para de varrer no meio da avenida vazia e fica ouvindo." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha um compressor que assobiava a avenida inteira." },
     { q: "lazaro", t: "Os cachorros já sabiam que era eu." },
-    { q: "lazaro", t: "Vendi pra pagar um hospital. Carro a gente arruma outro, mas aquele assobio eu não ouvi mais." },
+    { q: "lazaro", t: "Vendi pra pagar um hospital. Os cachorros esperaram uma semana no portão." },
     { cena: "desmanche", palco: ["giovani"] },
     {
       q: "giovani",
@@ -15,19 +15,19 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_bravio_fim: [
     { cena: "garagem", palco: ["lazaro"] },
-    { q: "lazaro", t: "Ronca igualzinho ao meu, só que o meu assobiava. Deixa ligado mais um pouco." },
+    { q: "lazaro", t: "Ronca igualzinho ao meu. Deixa ligado mais um pouco." },
   ],
   h20_blower_inicio: [
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
     { q: "lazaro", t: "Meu irmão ouvia o assobio lá da esquina e já ia abrir o portão." },
     {
       q: "seu_ze",
-      t: "Então põe um blower ou um centrífugo no {car:bravio}. Assobio come força, e eu quero 900 cavalos limpos.",
+      t: "Então põe um blower ou um centrífugo no {car:bravio}. Isso come força, e eu quero 900 cavalos limpos.",
     },
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "Que assobio, uai! Os cachorros da rua sentaram pra ouvir! {cv} cavalos!" },
+    { q: "tedim", t: "Os cachorros da rua sentaram pra ouvir, uai! {cv} cavalos!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     {
       q: "lazaro",
@@ -37,12 +37,8 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
 
   h20_lazaro_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    {
-      q: "lazaro",
-      t: "O meu irmão mora na rua de trás. Eu queria que ele ouvisse isto outra vez.",
-    },
     { q: "lazaro", t: "Montei o {car:bravio} como ele era: preto, compressor grande, pneu de rua." },
-    { q: "lazaro", t: "Nós dois a 60, em segunda. Na terceira buzina, ele assobia." },
+    { q: "lazaro", t: "O meu irmão mora na rua de trás. Dorme de janela aberta." },
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
@@ -86,17 +82,20 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_antes: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Sábado, três da manhã. Cones e tochas fecham a avenida. O Nico confere os seus pneus com a mão." },
+    {
+      q: "narr",
+      t: "Sábado, três da manhã. Cones e faróis acesos fecham a avenida. O Nico confere os seus pneus com a mão.",
+    },
     { q: "lazaro", t: "Contei oito carros. No fim eu conto de novo." },
   ],
   h20_chave_vitoria: [
     { cena: "rua", palco: ["lazaro", "marta"] },
-    { q: "narr", t: "As tochas acabam antes da avenida. Dali em diante você freia no escuro." },
+    { q: "narr", t: "Os faróis acabam antes da avenida. Dali em diante você freia no escuro." },
     { q: "lazaro", t: "Você ganhou da madrugada inteira. E os oito voltaram." },
     { q: "narr", t: "O Zaqueu serve o seu café de costas para a avenida." },
     { q: "marta", t: "O Fantasma foi embora sem tomar café, {querido|querida}. Você senta aí e toma." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Chegou com o sol, hein? Já ganhou na rua, já ganhou na pista, agora só falta a Capital." },
+    { q: "tio_beto", t: "Chegou com o sol, hein? Tem pão." },
     { q: "tio_beto", t: "E o Lázaro? Ainda põe duas colheres de açúcar no café?" },
     { q: "voce", t: "Vai lá e pergunta. São três ruas." },
     { q: "tio_beto", t: "Você fala como se fosse perto." },

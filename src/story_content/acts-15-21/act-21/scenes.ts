@@ -42,12 +42,12 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "No ano passado um câmbio se partiu nesta reta. Quem abriu a porta do piloto fui eu." },
     {
       q: "ivone",
-      t: "Por isso, 8,000 segundos só classificam com câmbio e pistões que aguentem. Hoje eu lacro o câmbio e o motor.",
+      t: "Por isso são 8,000 segundos, com câmbio e pistões que aguentem. Depois eu lacro tudo.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box 12, e as suas parciais passam no telão daqui. Hoje eu não posso te ajudar.",
+      t: "Tô no box 12, e as suas parciais passam no telão daqui. Eu torço de boca fechada.",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
@@ -91,8 +91,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
-    { q: "tuca", t: "Lembra da foto que faltava naquele jornal? Perguntei pro pai. Ele falou que foi traça." },
-    { q: "tuca", t: "Traça, tu acredita? De tesoura." },
+    { q: "tuca", t: "Perguntei pro pai da foto que falta no jornal. Ele falou que foi traça. Traça de tesoura." },
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
@@ -118,16 +117,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você passa onde estava o óleo com os dentes apertados, e o carro nem sente." },
     { q: "bras", t: "São 23h12. O campeão nacional é uma garagem. A minha planilha não tem essa linha." },
     { q: "vitor", t: "Parabéns. Segundo lugar também é pódio. A sua piada do balde: ha." },
-    { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
-    { q: "tio_beto", t: "Pedra Alta! Olha lá, {apelido}, todo mundo em cima das cadeiras!" },
+    { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     { q: "bia", t: "No box da Capital só eu bati palma, {apelido}. Ficou todo mundo me olhando.", se: biaNaCapital },
     {
       q: "bia",
       t: "Esse acerto a gente fez na nossa rua, com a luz da garagem e a mangueira da Dona Neide!",
       se: biaEmCasa,
     },
-    { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "tedim", "bene"] },
-    { q: "tedim", t: "Chorei tanto que molhei o papel dos tempos, {fofo|fofa}!" },
+    { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "bene"] },
     { q: "seu_ze", t: "Equipe nacional, falou a federação. Vem mais uma vaga na garagem. Cadê o meu balde?" },
     { q: "bene", t: "Hoje a janela é sua, {patrão|patroa}. O seu tio já levantou." },
     { anim: "fade", dur: 1.2, letreiro: "Quase meia-noite", espera: true },
@@ -168,7 +165,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Você recusou, eu ouvi. Mas eles vão perguntar de novo, não vão?",
       se: () => !pediuSemana(),
     },
-    { q: "valdir", t: "Consegui a pista por uma hora. Corra comigo, e o meu {car:bravio} sai da frente da carreta." },
+    { q: "valdir", t: "Consegui a pista por uma hora. O meu {car:bravio} só sai da frente da carreta para ir até lá." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
