@@ -3,7 +3,7 @@ import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   e22_valdir: {
     titulo: "Cano contra ProMod",
-    desc: "Uma passada de 402 metros, à noite. Quem perder paga o jantar.",
+    desc: "Uma passada de 402 metros, à noite, contra o primeiro ProMod da cidade.",
     local: "pista",
     rival: "valdir22",
     regras: "livre",
@@ -102,7 +102,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   },
   e26_juninho: {
     titulo: "Entrevista de emprego",
-    desc: "DT-C contra DT-C, 201 metros. Se perder, o Juninho entra na equipe.",
+    desc: "DT-C contra DT-C, 201 metros.",
     local: "pista",
     rival: "juninho26",
     regras: "dtc",

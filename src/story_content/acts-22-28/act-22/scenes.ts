@@ -19,7 +19,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano, tem solda e tem o Nico. Dá pra começar." },
     { q: "nico", t: "E pra que a gente quer um carro desses?" },
-    { q: "voce", t: "Pra ganhar da Capital com um feito aqui." },
+    { q: "voce", t: "O do Doutor veio pronto." },
     { q: "nico", t: "E se a solda não segurar? Quem é que tá lá dentro?" },
     { q: "voce", t: "Eu." },
     { q: "seu_ze", t: "Solda quer mão firme, e a minha já treme. Treina na bancada, menino, e depois solda o carro." },
@@ -40,14 +40,14 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Você acorda com barulho de serra." },
     {
       q: "nico",
-      t: "Nem pegou por dentro! Aí eu escutei todas de novo, achei mais duas e refiz as três.",
+      t: "Nem pegou por dentro! Escutei todas de novo, achei mais duas, prendi no gabarito e refiz.",
     },
     { q: "narr", t: "O Seu Zé passa a unha na emenda que não fundiu." },
     { q: "nico", t: "Quem ia lá dentro era você." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"], se: pediuSemana },
     { q: "narr", t: "Última noite da sua semana. O Seu Zé põe a mesa e fica com o seu prato na mão.", se: pediuSemana },
     { q: "voce", t: "Deixa que eu ponho.", se: pediuSemana },
-    { q: "voce", t: "Nico, leva a chave da Capital pro correio? Eu não vou.", se: pediuSemana },
+    { q: "voce", t: "Nico, leva a chave da Capital pro correio?", se: pediuSemana },
     { q: "nico", t: "E se eu perder no caminho?", se: pediuSemana },
     { q: "voce", t: "Aí eu não vou do mesmo jeito.", se: pediuSemana },
   ],
@@ -99,7 +99,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     {
       q: "narr",
-      t: "Noite no Autódromo. O mecânico que o Doutor trouxe da Capital passa a luva branca na solda do tubo 14.",
+      t: "O mecânico que o Doutor trouxe da Capital tira a luva branca e passa o dedo na solda do tubo 14.",
     },
     { q: "valdir", t: "Ele é o melhor que existe, e parou de olhar o meu carro. De quem é essa solda?" },
     { q: "voce", t: "É da garagem." },
@@ -124,7 +124,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "O jantar é por sua conta, {apelido}, e eu vou repetir." },
-    { q: "seu_ze", t: "Vê no papel depois dos 201. Se faltou ali, é pressão em cima ou relação." },
+    { q: "seu_ze", t: "Vê no papel depois dos 201. Se faltou ali, tá em fogo baixo: põe pressão em cima." },
   ],
 
   h22_circ_inicio: [

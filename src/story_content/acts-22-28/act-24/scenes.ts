@@ -6,8 +6,8 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "Quando abrem o câmbio, um dente de engrenagem cai na bancada." },
-    { q: "nico", t: "No treino, toda vez que o giro caía, ele estalava." },
-    { q: "seu_ze", t: "Estalou? Quando? Eu tava do lado e não escutei nada." },
+    { q: "nico", t: "Era isso que estalava, não era?" },
+    { q: "seu_ze", t: "Você falou. Eu tava do seu lado e não escutei nada." },
     { q: "seu_ze", t: "Câmbio de ProMod, só o Seu Hélio conserta. Vou buscar, que ele não tem nem placa na porta." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha." },
@@ -33,7 +33,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "seu_ze", "nico"] },
     {
       q: "tedim",
-      t: "Eu quero dois mil cavalos limpos! Uma vez eu arredondei pra um amigo, e o motor dele estourou.",
+      t: "Dois mil cavalos, e limpos! Uma vez eu arredondei a mistura pra um amigo, e o motor dele estourou!",
     },
     {
       q: "seu_ze",
@@ -78,7 +78,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "O Seu Hélio mandou treinar a marcha no ar, e eu treinei. Corre comigo, {apelido}?",
+      t: "Treinei marcha no ar até na janta, {apelido}, e derrubei o suco das meninas. Agora é na pista!",
     },
   ],
   h24_marcao_antes: [

@@ -66,9 +66,9 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "O rolo segurou, uai! {cv} cavalos! Eu não falei? Eu não falei?!" },
     { q: "narr", t: "A xícara continua cheia." },
-    { q: "seu_ze", t: "A Rontech, a das turbinas, quer o nome no carro. Queria a xícara também, e o Vorara não deu." },
+    { q: "seu_ze", t: "O homem lá fora é da Rontech, das turbinas. Tá medindo o seu capô pra pôr o nome." },
     { cena: "dyno", palco: ["bia"], se: biaNaEquipe },
-    { q: "bia", t: "Lembra do primeiro mapa, {apelido}? Deu 220, e eu fiquei toda boba.", se: biaNaEquipe },
+    { q: "bia", t: "O primeiro mapa deu 220, {apelido}. O papel tá aqui, dobrado em quatro.", se: biaNaEquipe },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaCapitalH7 },
     {
       q: "bia",
@@ -87,14 +87,14 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_fila_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "nico", t: "Três carros, e nenhum voltou. Isso é bom, né?" },
-    { q: "tedim", t: "É ótimo, menino! Risquei o meu nome da caderneta, e hoje eu durmo!" },
+    { q: "tedim", t: "É ótimo, menino! Risquei o meu nome com tanta força que furou a folha!" },
   ],
 
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "Botei um compound no meu cupê, pra mostrar pros clientes. Amistoso à meia-noite, aqui na Industrial?",
+      t: "Botei um compound no meu cupê, mano, mas cliente só compra o que vê andar.",
     },
   ],
   h25_rafa_antes: [

@@ -37,7 +37,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nico"] },
     {
       q: "nico",
-      t: "O Seu Zé falou que antes de andar rápido eu tenho que andar igual. Corre um bracket comigo?",
+      t: "O Seu Zé falou que antes de andar rápido eu tenho que andar igual. Igual a quem?",
     },
   ],
   h26_treino_antes: [

@@ -19,7 +19,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Eu desenhei uma final dessas, sabia? Aqui, com arquibancada e tudo. Sei lá onde pus o desenho.",
     },
-    { q: "voce", t: "Eu quero essa final aqui." },
+    { q: "voce", t: "Acha o desenho, tio." },
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
@@ -95,21 +95,24 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
     { q: "narr", t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo." },
-    { q: "vitor", t: "Larguei na frente sem ninguém mandar, e durou só até a metade.", se: () => venceuPor("pista") },
+    {
+      q: "vitor",
+      t: "Larguei na frente sem ninguém mandar. Da metade em diante, mandou você.",
+      se: () => venceuPor("pista"),
+    },
     {
       q: "vitor",
       t: "Queimei a largada, porque não havia ninguém no rádio para me segurar.",
       se: () => venceuPor("vermelha"),
     },
     { q: "vitor", t: "Parabéns. Posso ficar com o papel dos tempos?" },
-    { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
-    { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
+    { cena: "autodromo", cenario: "capital", palco: ["nelson", "nico"] },
     {
       q: "narr",
       t: 'No telão, agora com o nome certo: "Super Final Brasil, a última fase do Circuito, em Pedra Alta".',
     },
-    { q: "bene", t: "O troféu vai na cabine, do meu lado." },
-    { q: "voce", t: "No vídeo eu falei que quem soldou foi a garagem. Foi o Nico." },
+    { q: "nelson", t: "{Campeão|Campeã} do desafio da Capital: {apelido}, de Pedra Alta!" },
+    { q: "voce", t: "Quem soldou foi o Nico." },
     { q: "nico", t: "Aquele vídeo teve um milhão de pessoas. E aqui, quantas ouviram?" },
   ],
   h27_desafio_derrota: [
@@ -136,7 +139,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "O Comandante me deixou dirigir. Quero saber hoje se faltou mapa ou se faltou pé. Vem comigo?",
+      t: "O Comandante me deixou dirigir. Quero saber hoje se faltou mapa ou se faltou pé.",
       se: biaCapitalH7,
     },
     {
@@ -172,7 +175,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "Na volta, o Nico senta do lado direito do Seu Zé e repete o rádio: a federação vai assinar a final em Pedra Alta.",
+      t: "Na volta, o Nico repete o rádio no ouvido direito do Seu Zé: a final é em Pedra Alta.",
     },
     {
       q: "tio_beto",

@@ -76,10 +76,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "Desta vez o carro estava perfeito, e eu perdi. Está bem: metade, e sem placa." },
     { q: "valdir", t: "A outra metade é com a cidade." },
-    { q: "valdir", t: "No Festival eu não apertei a sua mão, {apelido}. Posso apertar hoje?" },
+    { q: "valdir", t: "Eu lhe devo um aperto de mão, {apelido}. Desde o Festival." },
     { q: "narr", t: "A mão dele está suando. A sua também." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
-    { q: "nelson", t: "O Doutor, sem placa! Nunca pensei que eu ia ver isso. Mas era a pista inteira, e de graça!" },
+    { q: "nelson", t: "Era a pista inteira, {apelido}, e de graça! Agora a gente tem meia!" },
     { q: "tio_beto", t: "Larga a escada, Nelson." },
   ],
   h28_valdir_derrota: [
@@ -100,8 +100,8 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três vitórias, {apelido}. De você ninguém mais pode reclamar, só do chão." },
-    { q: "narr", t: "A Ondrel quer o nome no seu carro, mas só depois da obra. Até ela reclama do chão." },
+    { q: "nelson", t: 'Três vitórias, {apelido}. Eu tinha duas páginas decoradas, e só me lembro do "obrigado".' },
+    { q: "narr", t: 'A Ondrel mandou um adesivo para o seu carro, com um bilhete: "Colar depois da obra."' },
   ],
 
   h28_conta_inicio: [
