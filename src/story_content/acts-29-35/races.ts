@@ -63,7 +63,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e30_rolando: {
     titulo: "Rolando como em 94",
-    desc: "Os dois a 60 por hora, o {car:soberano} e o {car:bravio}. Vale na terceira buzina, e ninguém corre sem capacete.",
+    desc: "Os dois a 60 por hora, o {car:soberano} e o {car:bravio}. Vale na terceira buzina.",
     local: "rua",
     rival: "lazaro30b",
     regras: "fantasma",

@@ -44,7 +44,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Perdeu, {apelido}, mas a sua inscrição já virou brita!" },
     {
       q: "seu_ze",
-      t: "O pneu girou mais que o balde. Pisa leve, que ainda cabe moeda.",
+      t: "O pneu girou mais que o balde. Segura o pé até o carro agarrar.",
     },
   ],
 

@@ -25,7 +25,7 @@ export const MISSOES_30: Missao[] = [
     id: "a30_rolando",
     ato: 30,
     titulo: "Rolando como em 94",
-    desc: "Aquela noite teve outra corrida, rolando. Hoje ninguém corre sem capacete.",
+    desc: "Aquela noite teve outra corrida, rolando. O Lázaro espera com a Galera do racha, no Posto Brasil.",
     obj: [{ tipo: "evento", ev: "e30_rolando", txt: "Vencer o Lázaro no racha rolando com o Soberano" }],
     inicio: "h30_rolando_inicio",
     rec: { famaRua: 15, flags: ["h30_capacete"] },

@@ -12,15 +12,13 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
     { q: "tio_beto", t: "Entra, Lázaro. O seu café é com duas colheres de açúcar." },
     { q: "lazaro", t: "Eram duas, Beto. Hoje o médico só deixa uma." },
-    { q: "narr", t: "O Tio Beto desembrulha o capacete preto. A tinta é de 94, o miolo é novo." },
+    { q: "narr", t: "O Tio Beto desembrulha um capacete preto. É novo: do velho ele só copiou a pintura." },
     {
       q: "tio_beto",
       t: "Da última vez eu passei a corrida olhando no retrovisor.",
     },
     { q: "lazaro", t: "E tinha alguém?" },
     { q: "tio_beto", t: "Vê se serve em você." },
-    { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Antes da avenida ele passa no meu rolo! Da outra vez eu fiquei sem voz!" },
   ],
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
@@ -85,7 +83,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
     {
       q: "narr",
-      t: "O Tio Beto tira da carteira o recibo que nunca jogou fora. É do hospital, e quase não tem mais tinta.",
+      t: "O Tio Beto tira da carteira um recibo do hospital, quase sem tinta.",
     },
     { q: "lazaro", t: "..." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
@@ -97,7 +95,6 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     },
     { q: "narr", t: "Na calçada, o Zaqueu se vira para a avenida." },
     { q: "narr", t: "Põe duas xícaras a mais." },
-    { q: "marta", t: "Sai da frente do café, {querido|querida}." },
     { q: "narr", t: '"Com açúcar?", o Zaqueu pergunta. Sentados no meio-fio, o Tio Beto e o Seu Zé fazem que sim.' },
     { anim: "fade", dur: 1.2, letreiro: "No dia seguinte", espera: true },
     { anim: "limpa" },

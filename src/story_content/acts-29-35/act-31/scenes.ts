@@ -30,7 +30,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_nico_inicio: [
     { cena: "autodromo", palco: ["nico"] },
     { q: "nico", t: "Minha mãe guardou o papel com o meu tempo, pra eu não mudar de ideia na hora." },
-    { q: "nico", t: "Corre um bracket comigo? Eu aprendi ou era só você que tava do lado?" },
+    { q: "nico", t: "Eu aprendi mesmo ou era só você que tava do lado?" },
   ],
   h31_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -87,7 +87,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Tudo entregue! E três curiosos perguntaram se podem voltar amanhã!" },
+    { q: "tedim", t: "Tudo entregue! E três curiosos já trouxeram açúcar de casa!" },
   ],
 
   h31_gicleur_inicio: [

@@ -13,7 +13,10 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     },
     { q: "marina", t: 'Pergunto quem vai correr a final, e a fila do pão inteira responde "a gente".' },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "A final do ano que vem também é aqui. Pus o contrato num quadro: está no nome da Ronquel." },
+    {
+      q: "nelson",
+      t: "Pus num quadro o contrato da final do ano que vem. Saiu no nome de quem fechou a conta da obra: Ronquel.",
+    },
     { q: "nelson", t: "Só que o seu lugar nesta ainda se disputa, e a cidade esqueceu. Não tive coragem de avisar." },
     { q: "voce", t: "Então não avisa. Eu ganho o lugar antes." },
     { q: "ivone", t: "Comece pela vistoria. É a última que me pediram em Pedra Alta, e eu não tenho pressa." },
@@ -39,8 +42,8 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Se o Calibre vencer, ela vai para a Capital, e você vem dirigir para mim." },
     { q: "voce", t: "E se eu ganhar?" },
     { q: "bras", t: "Pedra Alta passa para primeiro. A caneta." },
-    { q: "vitor", t: "Você não precisa perguntar à cidade?" },
-    { q: "bras", t: "À cidade que entrou com um balde, Calibre?" },
+    { q: "vitor", t: "Faltam assinaturas, Comandante." },
+    { q: "bras", t: "De quem, Calibre? De quem entrou com um balde?" },
     { q: "voce", t: "Uma corrida só." },
     { q: "narr", t: "Você assina em cima do capô. A caneta falha, e você assina de novo." },
   ],
@@ -78,13 +81,13 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De dentro do carro, duas mil cadeiras passam num risco só." },
     { q: "nelson", t: "Você está na chave de oito, {apelido}! O Anselmo até se levantou." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, {apelido}. O Zé ele não chamou." },
     { q: "seu_ze", t: "Você apostou o metro do Osório! Ele pagou aquilo com uma galinha!" },
     { q: "tio_beto", t: "Calma, Zé." },
     { q: "seu_ze", t: "Com uma galinha, Beto!" },
     { q: "voce", t: "Eu vou ganhar." },
     { q: "seu_ze", t: "O Zaqueu me falou a mesma coisa. Com a minha chave na mão." },
     { q: "narr", t: "Ele pega o balde e vai sentar de costas." },
+    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, {apelido}. O Zé ele não chamou." },
   ],
 
   h32_bia_inicio: [
@@ -92,12 +95,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu um chassi torto, {apelido}, e eu fiz um ProMod roxo, só meu. Corre comigo?",
+      t: "O Comandante me deu um chassi torto, {apelido}, e eu fiz um ProMod roxo, só meu. Vem ver se anda reto?",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A Capital jogou fora um chassi torto, {apelido}, e eu fiz um ProMod roxo, só meu. Corre comigo?",
+      t: "A Capital jogou fora um chassi torto, {apelido}, e eu fiz um ProMod roxo, só meu. Vem ver se anda reto?",
     },
   ],
   h32_bia_antes: [

@@ -27,7 +27,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "{apelido}, a madrugada é sua!" },
     { cena: "rua", palco: ["ivone", "marta"] },
     { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
-    { q: "marta", t: "Segunda você vê isso, Ivone. Alinha comigo, que 93 não acabou. Dá licença, {querido|querida}." },
+    { q: "marta", t: "Segunda você vê isso, Ivone. 93 ainda não acabou. Dá licença, {querido|querida}." },
   ],
   h33_elim_derrota: [
     { cena: "rua", palco: ["juninho"] },

@@ -33,6 +33,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   ],
 
   h34_recorde_inicio: [
+    { ...PISTA, periodo: "dia", palco: [] },
+    { q: "narr", t: "A senhora de Vila Faísca desce do ônibus com o rojão no colo." },
+    { q: "voce", t: "Saiu faísca, dona. Eu vi." },
+    { q: "narr", t: '"Eu também vi", ela diz. "Só faltava você."' },
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
     {
       q: "nelson",
@@ -45,7 +49,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "Recorde da pista: {apelido}! Já vou trocar o nome na placa." },
     { q: "voce", t: "Põe embaixo: solda do Nico." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
-    { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha pra quem contar." },
+    { q: "vitor", t: "Era o meu nome. Fiz aquele tempo às seis da manhã e não tinha para quem contar." },
     { q: "vitor", t: "Se você perder a final, o seu box fica do lado do meu. Já pus uma cadeira." },
   ],
 
@@ -82,11 +86,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       q: "sam",
       t: "Este carro é da loja de tratores. Se eu chegar na final, eles dão um trator pro meu pai.",
     },
-    { q: "sam", t: "No Chapadão eu pedi pra você não aliviar, {moço|moça}. Hoje eu não peço nada." },
-    { ...PISTA, periodo: "anoitecer", palco: [] },
-    { q: "narr", t: "A senhora de Vila Faísca trouxe o rojão no colo, no ônibus." },
-    { q: "voce", t: "Saiu faísca, dona. Eu vi." },
-    { q: "narr", t: '"Eu também vi", ela fala. "Só faltava você."' },
+    { q: "sam", t: "Hoje eu não te peço nada, {moço|moça}." },
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
@@ -99,7 +99,10 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
       t: "O outro acende a primeira lâmpada e te deixa esperando a segunda. A fumaça arde nos olhos. Você não pisca.",
     },
     { q: "nelson", t: "Final de amanhã: {apelido} contra Vítor Calibre." },
-    { q: "narr", t: 'O seu câmbio está pingando óleo. O Seu Hélio já se deitou embaixo do carro: "É o retentor."' },
+    {
+      q: "narr",
+      t: 'O seu câmbio está pingando óleo. O Seu Hélio já se deitou embaixo do carro: "É a tampa. Aperta em cruz."',
+    },
     { ...PISTA, palco: ["kelly", "marcao", "valdir", "bia"] },
     { q: "narr", t: "Um por um, os que perderam se deitam do lado dele. A Sam passa reto." },
     { q: "bia", t: "O Comandante acha que eu fui dormir. Tá caindo uma gota a cada nove segundos.", se: biaCapitalH8 },
@@ -109,7 +112,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "marcao", t: "Essa porca é de dezessete. Quem tem uma dezessete?" },
     { ...PISTA, palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "Alguém deixou uma chave no para-lama, sem falar com ninguém." },
-    { q: "tio_beto", t: "É a que eu emprestei pro Brás em 92." },
+    { q: "tio_beto", t: "Essa é minha. De 92." },
     { q: "narr", t: "O óleo para de pingar. Os outros vão dormir. O Seu Zé continua no balde, de costas para você." },
     { q: "narr", t: "Você põe um prato do lado do balde, coberto com outro." },
     { q: "seu_ze", t: "Vai dormir, {menino|menina}." },

@@ -29,7 +29,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_aquec_fim: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
-    { q: "nelson", t: "Reação aprovada, {apelido}. Agora vá jantar, que estão esperando você." },
+    { q: "nelson", t: "Reação aprovada, {apelido}. Agora vá jantar. Não é regulamento, é pedido." },
   ],
 
   h35_final_inicio: [
@@ -38,7 +38,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Eu tenho doze pessoas, um caminhão e nenhum plano contra um bolo." },
     { q: "narr", t: "Na primeira fila, o Seu Osório está sentado entre os dois filhos, com uma lata de tinta." },
     { q: "voce", t: "Seu Osório, eu apostei o seu metro de pista." },
-    { q: "narr", t: '"Apostou", ele fala. "Agora vai lá e traz de volta."' },
+    { q: "narr", t: '"Apostou", ele diz. "Agora vai lá e traz de volta."' },
   ],
   h35_final_antes: [
     { ...PISTA, palco: ["vitor"] },
@@ -49,7 +49,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Do lado da Capital, a Bia levanta dois dedos: a pista esfriou 2 graus.", se: biaCapitalH8 },
     { q: "bia", t: "Esfriou 2 graus. Sai mais leve. O Vítor eu já avisei.", se: () => !biaCapitalH8() },
     { q: "narr", t: 'Do lado da Capital começa o coro: "A pé! A pé! A pé!"', se: viuAbertura },
-    { q: "narr", t: 'O Juninho não grita. Fala uma vez só: "De pé." E Pedra Alta inteira se levanta.' },
+    { q: "narr", t: 'O Juninho não grita. Fala uma vez só: "De pé." Duas mil cadeiras estalam.' },
     { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
     { ...PISTA, palco: ["vitor"] },
     { q: "vitor", t: "O cronômetro não conhece ninguém. O seu tempo eu sei de cor." },
@@ -62,9 +62,17 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O placar ficou lá atrás. Você não olha. Ninguém grita." },
     { q: "narr", t: "Na linha, o Seu Nelson levanta a cabeça." },
     { q: "nelson", t: "Pista um." },
-    { q: "nelson", t: "Eu vi! Ele vinha mais rápido, e não deu tempo!", se: () => venceuPor("largada") },
-    { q: "nelson", t: "Eu vi! Ele largou melhor, e você passou!", se: () => venceuPor("pista") },
-    { q: "nelson", t: "Eu vi! Você largou melhor, e ele não chegou mais!", se: () => venceuPor("inteira") },
+    {
+      q: "nelson",
+      t: "Então é assim que acaba! Ele vinha mais rápido, e não deu tempo!",
+      se: () => venceuPor("largada"),
+    },
+    { q: "nelson", t: "Então é assim que acaba! Ele largou melhor, e você passou!", se: () => venceuPor("pista") },
+    {
+      q: "nelson",
+      t: "Então é assim que acaba! Você largou melhor, e ele não chegou mais!",
+      se: () => venceuPor("inteira"),
+    },
     { anim: "tremor", dur: 1, forca: 0.7, espera: true },
     {
       q: "narr",
@@ -93,7 +101,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Segunda-feira, às seis. O Seu Zé bate com a unha na taça que você está polindo.",
     },
     { q: "seu_ze", t: "Essa não é lata." },
-    { q: "narr", t: 'Na faixa da praça, tinta fresca em cima do "por enquanto". O time da cidade empatou.' },
+    { q: "narr", t: 'Na faixa da praça, tinta fresca em cima do "por enquanto". O Pedrinha empatou, e teve carreata.' },
     { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
     { q: "narr", t: "Ele apalpa o bolso. Desta vez tem uma chave nele." },
     { q: "seu_ze", t: "Ele vai frear do lado de lá o caminho todo, {apelido}. Finge que funciona, que ele sossega." },
@@ -107,7 +115,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "bia",
       t: "Calibrei os pneus pra passeio.",
     },
-    { q: "tedim", t: "Vai devagar, {fofo|fofa}, e passa na casa da minha mãe, que ela quer ver a taça!" },
   ],
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
@@ -131,7 +138,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'Na porta do seu ProMod, onde estava escrito "Ronquel", está escrito "Tratores Boa Terra". Por um ano.',
     },
-    { q: "sam", t: "Ficou feio. E eu ainda tô brava." },
+    { anim: "fade", dur: 1.2, letreiro: "No dia seguinte", espera: true },
+    { anim: "limpa" },
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "narr", t: "Em cima do capô do {car:fernao}, a chave que morava no prego." },
     {
@@ -172,9 +180,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O motor esfriou. O Seu Zé tira o plástico da cadeira de couro, olha para os lados e senta." },
     { q: "seu_ze", t: "É só pra ver se aguenta." },
     { q: "narr", t: "Você conta quem voltou." },
-    { q: "narr", t: "A Dona Neide trouxe o prato de volta, cheio. Onze vacas vieram atrás do apito do Doutor." },
-    { q: "narr", t: "O Paçoca corta uma pizza em oito e leva uma fatia até o escuro." },
-    { q: "narr", t: "O Vítor desliga o cronômetro e vai bater um bolo." },
+    { q: "narr", t: "O Paçoca corta uma pizza em oito e leva uma fatia até o escuro. O escuro agradece." },
     { q: "narr", t: "O pai do Tuca segura a cuia do filho. Não deixa esfriar." },
     { q: "narr", t: "O Clemente veio buscar a corda e para no portão. Chamam ele pelo nome." },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
