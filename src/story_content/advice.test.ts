@@ -40,11 +40,11 @@ test.each<readonly [cena: string, dito: RegExp, faz: Ouviu, onde: Onde]>([
   ["rm_tati_derrota", /Pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "pacoca", "rafa", "kelly", "marta"]],
   ["h13_sam_derrota", /Pé leve/, PISA_AOS_POUCOS, [SEM_COLA, "pacoca20", "rafa20", "marcao17"]],
   ["h15_tuca_derrota", /Se não sobe, põe/, PRESSAO_NAS_PRIMEIRAS, [PISTA, "lia15", "nara15", "marcao17", "kelly18"]],
-  ["h16_nara_derrota", /sem encher.*encurta/, ENCURTA, [QUARTO_DE_MILHA, "nara16", "iara16", "caique16"]],
-  ["h16_nara_derrota", /pressão cheia/, PRESSAO_NO_FIM, [QUARTO_DE_MILHA, "nara16", "marcao17", "sam21"]],
-  ["h18_tati_derrota", /Pisa aos poucos/, PISA_AOS_POUCOS, [CHUVA, "iara16", "marcao17", "lazaro20"]],
+  ["h16_nara_derrota", /não encher, encurta/, ENCURTA, [QUARTO_DE_MILHA, "nara16", "iara16", "caique16"]],
+  ["h22_valdir_derrota", /põe pressão em cima/, PRESSAO_NO_FIM, [QUARTO_DE_MILHA, "nara16", "marcao17", "sam21"]],
+  ["h18_tati_derrota", /Acelera menos/, PISA_AOS_POUCOS, [CHUVA, "iara16", "marcao17", "lazaro20"]],
   ["h25_rafa_derrota", /pisa aos poucos/, PISA_AOS_POUCOS, [RUA, "valdir22", "bia27", "rafa25"]],
-  ["h29_elim_derrota", /Pisa leve/, PISA_AOS_POUCOS, [RUA, "valdir22", "rafa29", "pipoca29"]],
+  ["h29_elim_derrota", /até o carro agarrar/, PISA_AOS_POUCOS, [RUA, "valdir22", "rafa29", "pipoca29"]],
   ["h33_elim_derrota", /Esquenta mais esse pneu/, ESQUENTA, [RUA, "rafa33", "marta33", "farol33"]],
 ])("%s: %s makes a car quicker", (cena, dito, { o, t: muda }, [chao, ...carros]) => {
   expect(CENAS[cena].some(({ t }) => t && dito.test(t))).toBe(true);

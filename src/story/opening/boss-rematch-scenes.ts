@@ -10,7 +10,6 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
     { q: "narr", t: "Um carro prata para no portão e pisca o farol três vezes." },
     { q: "nico", t: "De 1.6 esse aí só tem o emblema." },
-    // For games that began before the opening could be played.
     { se: semVista, anim: "fade", dur: 0.9, letreiro: "Dois anos antes, na Capital", espera: true },
     { se: semVista, anim: "limpa" },
     { se: semVista, cena: "rua", cenario: "capital", palco: ["black:confiante"] },
@@ -37,7 +36,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     },
     { q: "voce", t: "O recibo tá na caderneta." },
     { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
-    { q: "black", t: "Venha com o carro que quiser. O meu é o mesmo daquela noite, e eu vim para pagar." },
+    { q: "black", t: "Venha com o carro que quiser. O meu é o mesmo daquela noite." },
     {
       se: () => !semVista(),
       q: "seu_ze",
