@@ -49,7 +49,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Gente, {o piloto|a piloto} vai falar, depois de vinte minutos olhando pro peixe!" },
     { q: "voce", t: "Bife." },
     { q: "marina", t: 'Publicado, gente: "{Campeão|Campeã} recusa o peixe do Caíque".' },
-    { q: "bene", t: "Ligou a Bicotrom, a dos bicos. Querem o nome no carro, e que você continue falando pouco." },
+    { q: "bene", t: "Ligou a Bicotrom, a dos bicos. Patrocina o carro se você continuar falando pouco." },
     {
       q: "nara",
       t: "Sábado tem o desafio do porto, {apelido}. A casa vai encher.",
