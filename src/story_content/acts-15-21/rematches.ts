@@ -26,11 +26,11 @@ export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
 export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
   tuca: {
     "1x0": "O mate ainda tá quente. Dá tempo.",
-    "0x1": "Olha tu pra janela, que eu não posso.",
+    "0x1": "Olha tu pra janela. Eu não posso.",
     "1x1": "Se o pai olhar, é agora.",
   },
   marcao: {
-    "1x0": "Hoje cedo eu apertei os quatro parafusos da minha placa.",
+    "1x0": "Hoje cedo eu subi na escada e passei um pano na minha placa.",
     "0x1": "Já escolhi pro seu portão a parede que pega sol de manhã!",
     "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
   },

@@ -10,7 +10,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: 'Uma semana depois, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
     { q: "bene", t: "Serra Fria é longe: dois cafés, um pastel e uma subida que eu não gosto." },
-    { q: "bia", t: "No frio cabe mais ar no motor. Se o combustível não acompanhar, ele bate pino." },
+    { q: "bia", t: "Lá em cima falta ar, mas a 6 graus sobra. Sem mais combustível, a mistura fica pobre." },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa isso sozinho, mas eu vou junto.",
@@ -30,8 +30,8 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_modulo_fim: [
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "O carro já tá amarrado na carreta, e o Nico conferiu. Pegou a blusa?" },
-    { q: "narr", t: "São seis horas até Serra Fria, a última delas na neblina." },
+    { q: "bene", t: "O carro já tá amarrado na carreta, e o Nico conferiu." },
+    { q: "narr", t: "Dois cafés e um pastel depois, a estrada some na neblina." },
   ],
 
   h15_frio_inicio: [
@@ -47,7 +47,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "O gelo do telhado veio abaixo. Deu {cv} cavalos." },
     { q: "bia", t: "O módulo compensou o frio sozinho. O meu café, não." },
     { q: "tuca", t: "O pai levantou a cabeça, tu viu? Perguntou se era trovão." },
-    { q: "tuca", t: "Amanhã é melhor de três contra o meu {car:fusca}. Dorme bem, que tem cobertor sobrando." },
+    { q: "tuca", t: "Amanhã é melhor de três contra o meu {car:fusca}. Dorme bem. Tem cobertor sobrando." },
     { cena: "autodromo", cenario: "serra", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "23h14. O rádio chama a Bia, e ela olha para você. Você puxa o cobertor." },
   ],
@@ -68,7 +68,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { q: "tuca", t: "O pai olhou?" },
     { q: "narr", t: "Na janela, o jornal continua aberto." },
-    { q: "tuca", t: "Sábado tem o desafio, {apelido}. Corre tu, que eu não corro mais pra jornal." },
+    { q: "tuca", t: "Sábado tem o desafio, {apelido}. Corre tu. Eu não corro mais pra jornal." },
   ],
   h15_tuca_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
@@ -81,23 +81,18 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
 
   h15_serra_inicio: [
-    { cena: "autodromo", cenario: "serra", palco: ["marina"] },
-    { q: "marina", t: "Exclusivo da serra! {apelido}, uma palavra pra quem tá vendo embaixo da coberta?" },
-    { q: "voce", t: "Tá frio." },
-    { q: "marina", t: 'Manchete, gente: "Tá frio".' },
     { cena: "autodromo", cenario: "serra", palco: ["bene"] },
-    { q: "bene", t: "Acordei com o bigode duro, {patrão|patroa}. Esquenta bem esse pneu antes." },
+    { q: "bene", t: "Acordei com o bigode duro, {patrão|patroa}. Imagina esse pneu." },
   ],
   h15_serra_antes: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     { q: "narr", t: "O sol ainda não chegou na pista. Na janela do pai, a luz já está acesa." },
     { q: "tuca", t: "Eu hoje só seguro a prancheta." },
-    { q: "tuca", t: "Montei aquele carro em três invernos, de luva sem dedo." },
     { q: "tuca", t: "Tu viu a data daquele jornal? É do ano passado." },
   ],
   h15_serra_r1: [
     { cena: "autodromo", cenario: "serra", palco: [] },
-    { q: "narr", t: "Dário Neblina conhece cada lombada daqui. O {car:fernao_sedan} dele só tem um farol." },
+    { q: "narr", t: "Dário Neblina conhece cada ondulação daqui. O {car:fernao_sedan} dele só tem um farol." },
     { q: "narr", t: '"O outro ficou com a minha ex-mulher", ele diz. "Se você correr com ela, vê se tá limpo."' },
   ],
   h15_serra_r2: [
@@ -118,13 +113,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa." },
     { q: "nara", t: "A revanche é lá embaixo, {apelido}, nos 402 da beira do mar!" },
     { q: "narr", t: "Na janela, o jornal baixa. O pai do Tuca bate palma." },
-    { q: "voce", t: "É pra você." },
-    { q: "tuca", t: "Capaz! Eu nem corri." },
-    { q: "narr", t: "Ele embrulha o troféu de pinho num jornal do pai e te entrega sem olhar." },
+    { q: "tuca", t: "Viu? Pra ti ele bate palma." },
+    { q: "narr", t: "O Tuca embrulha o troféu de pinho no jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O jornal do troféu eu jogo fora, {patrão|patroa}?" },
-    { q: "narr", t: "Na página falta uma foto, recortada com tesoura." },
-    { q: "narr", t: 'Ficou a legenda: "Tuca Serrano corre em casa".' },
+    { q: "narr", t: 'Na página falta uma foto, recortada com tesoura. Ficou a legenda: "Tuca Serrano corre em casa".' },
+    { q: "narr", t: "O buraco é bem na altura dos olhos." },
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },

@@ -30,7 +30,7 @@ export const MISSOES_16: Missao[] = [
     id: "a16_nara",
     ato: 16,
     titulo: "Vento na contramão",
-    desc: "A Nara ainda tem oito quartos para vender. Uma passada de 402 m ao lado do mar. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
+    desc: "A Nara quer correr contra você antes do sábado. Uma passada de 402 m ao lado do mar. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e16_nara", txt: "Vença a Nara em Porto Maresia" }],
     rec: { famaPista: 8 },
     prox: ["a16_porto"],

@@ -12,10 +12,8 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bia", t: "Gaiola e paraquedas no lugar: pode passar de 240." },
-    { q: "bene", t: "Eu dobrei os dois, treinando nos lençóis da Nara. Só parei no de elástico." },
-    { q: "narr", t: "A antena da Capital pega até aqui. Toda noite, às 23h14, o Comandante Brás chama a Bia." },
-    { q: "narr", t: "23h15. A Bia tira a pilha do rádio." },
+    { q: "bene", t: "Dobrei os paraquedas. Treinei nos lençóis da Nara, e só parei no de elástico." },
+    { q: "narr", t: '23h14. O rádio também pega aqui: "Lambda, na escuta?" A Bia tira a pilha.' },
   ],
 
   h16_402_inicio: [
@@ -24,19 +22,19 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
       q: "nara",
       t: "Prometi 8,60 pra senhora do telefone, e ela já reservou! Agora faz, {apelido}, pelo amor de Deus!",
     },
-    { q: "nara", t: "Tira um pouco de combustível, que neste ar úmido sobra. Já vai, senhora!" },
+    { q: "nara", t: "Tira um pouco de combustível! Neste ar úmido sobra. Já vai, senhora!" },
   ],
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "bia", t: "Fiz a conta da umidade. Deu o que a Nara falou com o telefone no ombro." },
-    { q: "nara", t: "{et}! Já vendi quatro quartos. Se a gente correr, eu vendo os outros oito!" },
+    { q: "nara", t: "{et}! Já vendi quatro quartos. Se a gente correr, eu vendo o resto!" },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. Na sua frente, uma gaivota voa contra o vento e não sai do lugar." },
     {
       q: "nara",
-      t: "Quem perder limpa o peixe. Fica do lado do mar, {apelido}, que a vista é melhor.",
+      t: "Quem perder limpa o peixe. Fica do lado do mar, {apelido}! A vista é melhor.",
     },
   ],
   h16_nara_vitoria: [
@@ -52,7 +50,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Ligou a Bicotrom, a dos bicos. Patrocina o carro se você continuar falando pouco." },
     {
       q: "nara",
-      t: "Sábado tem o desafio do porto, {apelido}. A casa vai encher.",
+      t: "Sábado é o desafio do porto, {apelido}. Me faltam oito travesseiros.",
     },
   ],
   h16_nara_derrota: [
@@ -65,9 +63,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_porto_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["bia"] },
-    { q: "narr", t: "Sexta-feira. Os doze quartos estão cheios. Na ponta do píer, a Bia mede o vento para amanhã." },
+    { q: "narr", t: "Sexta-feira. Na ponta do píer, a Bia mede o vento para amanhã." },
     { q: "bia", t: "Segura o caderno pra mim, {apelido}? Tá tudo aí, cada pista desde a primeira." },
-    { q: "narr", t: "Você põe o caderno roxo no chão para olhar a pista, e o vento joga ele no mar." },
+    { q: "narr", t: "Uma hóspede pede uma foto. Você larga o caderno roxo no chão, e o vento joga ele no mar." },
     { q: "narr", t: "A Bia fica na ponta do píer até o roxo sumir na água." },
     { q: "voce", t: "E o pneu de amanhã?" },
     { q: "bia", t: "O Brás pergunta de mim toda noite, {apelido}." },
@@ -114,8 +112,9 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Foi de ônibus. Comprou um caderno novo na rodoviária e foi." },
   ],
   h16_porto_derrota: [
-    { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta. A inscrição continua aberta na Secretaria!" },
+    { cena: "autodromo", cenario: "porto", palco: ["nara", "bene"] },
+    { q: "nara", t: "A maré baixou, {apelido}, mas ela volta!" },
+    { q: "bene", t: "A Bia mandou pôr mais pressão na segunda marcha. Falou pra mim, que nem sei o que é isso." },
   ],
 
   h16_maresia_inicio: [
@@ -134,14 +133,14 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
 
   h16_circuito_inicio: [
-    { cena: "autodromo", palco: ["bia"] },
+    { cena: "autodromo", palco: ["nelson"] },
     {
-      q: "bia",
-      t: "Abriu a Força Livre Nacional. Três vitórias, e a federação anota a garagem pra final da Capital.",
+      q: "nelson",
+      t: "Abriu a Força Livre Nacional, no Circuito. Vença três, e a federação anota a garagem para a final.",
     },
   ],
   h16_circuito_fim: [
-    { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Anotaram, três vitórias. Mas foi a lápis, e com K: Ronkel. Vou ter que ligar de novo." },
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Anotaram as três vitórias, a lápis e com K: Ronkel. Já liguei de novo." },
   ],
 };

@@ -21,7 +21,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_fim: [
     { cena: "garagem", palco: ["marcao", "bia"] },
     { q: "marcao", t: "Agora sim! Com a turbina de antes dava tempo de passar um café esperando a pressão." },
-    { q: "bia", t: "Guarda a turbina antiga, que no Brasileiro só pode uma. O acerto dela tava no caderno." },
+    { q: "bia", t: "Guarda a turbina antiga. No Brasileiro só pode uma. O acerto dela tava no caderno." },
   ],
 
   h17_marcao_inicio: [
@@ -57,7 +57,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step, que a turbina já larga acordada.",
+      t: "Torque ganha corrida, {apelido}. Segura o giro no 2-step! A turbina já larga acordada.",
     },
   ],
 
@@ -72,7 +72,6 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
       t: "2,000. O limite é 1,000.",
     },
     { cena: "autodromo", palco: ["marcao", "bia"] },
-    { q: "marcao", t: "As meninas já falaram na escola que você ganha, {apelido}. Não me faz passar por mentiroso!" },
     { q: "bia", t: "Pódio vocês já têm. Falta o degrau de cima." },
   ],
   h17_flt_fim: [
@@ -93,7 +92,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { anim: "fade", dur: 1.2, letreiro: "De noite, na garagem", espera: true },
     { anim: "limpa" },
     { cena: "garagem", periodo: "noite", palco: ["bia"] },
-    { q: "voce", t: "Bia, aquele dia, no porto, eu..." },
+    { q: "voce", t: "Bia, o caderno..." },
     { q: "bia", t: "Amanhã tem que trocar o óleo do câmbio." },
   ],
 
