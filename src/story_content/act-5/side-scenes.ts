@@ -26,7 +26,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   desmanche_inicio: [
     { cena: "desmanche", palco: ["giovani"] },
     { q: "giovani", t: "{apelido}, fiote! Esse aqui andou ontem. Faltam umas peças, mas eu tenho lá no fundo." },
-    { q: "giovani", t: "Pode levar, que eu dou garantia até o portão." },
+    { q: "giovani", t: "Pode levar. Eu dou garantia até o portão." },
   ],
   desmanche_fim: [
     { cena: "garagem", palco: ["seu_ze"] },

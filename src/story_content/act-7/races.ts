@@ -86,7 +86,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
     farol: "Vim empurrando desde a fila, pra não esquentar.",
     kelly: "Discurso? Depois. Troquei as velas agora.",
     bia: "Simulei essa bateria 41 vezes e você ganhou 21. Em nenhuma eu tava com frio.",
-    marcao: "Segura essa mangueira pra mim, {apelido}? Só até eu achar a braçadeira.",
+    marcao: "A zona norte veio torcer, {apelido}! São três, com o motorista do ônibus!",
     lazaro: "Na avenida ninguém dava café pra quem perdia.",
   },
 };

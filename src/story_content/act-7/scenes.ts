@@ -62,7 +62,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Faltou o fim da reta. Vem de novo, que esse pedaço eu te mostro." },
+    { q: "bia", t: "Faltou o fim da reta. Vem de novo. Esse pedaço eu te mostro." },
   ],
 
   q7_pontos_inicio: [
@@ -126,7 +126,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       t: "Leva um café pra Bia, que ela tá lá fora desde cedo medindo o vento.",
       se: () => temFlag("bia_equipe"),
     },
-    { q: "tio_beto", t: "Eu vou lá ver a final, {apelido}." },
+    { q: "tio_beto", t: "Hoje a vara fica em casa, {apelido}. Eu vou ver a final." },
     {
       q: "tio_beto",
       t: "A inscrição o patrocinador já pagou. O homem pagou pra você correr contra ele.",

@@ -28,7 +28,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
     { q: "tuca", t: "Tuca Serrano. Este {car:fusca} fui eu que montei, que no do pai ninguém encosta." },
-    { q: "tuca", t: "Segura a minha cuia? Tu não deixa esfriar, que eu já volto." },
+    { q: "tuca", t: "Segura a minha cuia? Tu não deixa esfriar. Eu já volto." },
   ],
   cid_r2: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -47,7 +47,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
     { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Passou para terceiro." },
     { q: "voce", t: "Mas eu ganhei dos três." },
-    { q: "bras", t: "Uma vez. A lista eu atualizo no fim do ano." },
+    { q: "bras", t: "Uma vez. As outras duas eu vejo ganhar há dez anos." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze"] },
@@ -93,7 +93,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "No bracket a gente corre contra o número que cravou, {apelido}. Eu vou ali do lado só de enfeite.",
+      t: "Foi a largada ou o tempo que você cravou, {apelido}? Uma vez eu errei os dois e... Depois eu conto.",
     },
   ],
 

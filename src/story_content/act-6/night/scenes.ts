@@ -25,7 +25,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "pacoca", t: "Boa noite, seu guarda! Eita, hoje a calabresa tá uma beleza!" },
     {
       q: "pacoca",
-      t: "O primeiro nome sou eu. Melhor de três, e rapidinho, que eu ainda tenho que entregar a do apartamento 32.",
+      t: "O primeiro nome sou eu. Melhor de três, e rapidinho! Eu ainda tenho que entregar a do apartamento 32.",
     },
   ],
   rm_pacoca_antes: [
@@ -144,7 +144,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Trato é trato, {querido|querida}. Desliga o motor, que eu conto." },
+    { q: "marta", t: "Você ganhou, {querido|querida}. Desliga o motor, que eu conto." },
     {
       q: "marta",
       t: "Era um sábado. Um carro preto, sem placa, ganhou de todo mundo. De mim, por meio capô.",
@@ -161,17 +161,17 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_farol_inicio: [
     { cena: "rua", palco: ["farol"] },
     { q: "narr", t: "Um {car:imperial_cupe} preto embaixo do único poste queimado." },
-    { q: "farol", t: "Melhor de três, aqui no escuro. Chega mais, que cabe dois." },
+    { q: "farol", t: "Melhor de três, aqui no escuro. Chega mais. Cabe dois." },
   ],
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Psiu. Apaga isso, que dá pra me ver." },
+    { q: "farol", t: "Psiu. Apaga isso. Dá pra me ver." },
     { q: "narr", t: "Você apaga o farol, e da avenida fica só o barulho dos dois motores." },
   ],
   rm_farol_vitoria: [
     { cena: "rua", palco: ["farol"] },
     { q: "narr", t: "De farol apagado, a avenida é só um brilho no chão, e você vai atrás dele." },
-    { q: "farol", t: "Eu não vi a faixa, tava escuro. Você viu? Então deve ter sido você mesmo." },
+    { q: "farol", t: "Eu não vi a faixa, tava escuro. Você viu? Então deve ter sido você." },
     { q: "farol", t: "O Rei perguntou de você ontem, {apelido}. E olha que ele não é de perguntar." },
   ],
   rm_farol_derrota: [
@@ -202,6 +202,6 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_rei_derrota: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Saíram dois. Voltaram dois. Noite boa." },
-    { q: "lazaro", t: "A sua aposta fica comigo até você voltar com outra." },
+    { q: "lazaro", t: "Da próxima, esquenta o pneu. E traz outra peça, que esta fica comigo." },
   ],
 };

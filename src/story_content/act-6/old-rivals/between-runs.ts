@@ -3,7 +3,7 @@ import type { FalasEntrePassadas } from "../../../events";
 /** After a win of the player, after one of the rival, and before the run that decides. */
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
-    "1x0": "Calma, que a pizza ainda tá morna.",
+    "1x0": "Calma! A pizza ainda tá morna.",
     "0x1": "Eu mesmo me dei cinco estrelas.",
     "1x1": "Trinta e oito minutos! Essa é a que vale!",
   },

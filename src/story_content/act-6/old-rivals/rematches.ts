@@ -18,7 +18,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "a1_rafa",
     oi: "Deixei cair o meu pente por aqui, mano. Já que eu vim, vamos correr?",
     perde: "Tinha um cachorro na rua, mano! Só eu vi!",
-    ganha: "Senta, mano, que eu vou contar essa corrida desde o começo. Você tava lá, mas não viu direito.",
+    ganha: "Senta, mano. Eu vou contar essa corrida desde o começo. Você tava lá, mas não viu direito.",
   },
   galego: {
     local: "pista",
@@ -72,7 +72,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "rm1_pacoca",
     oi: "Entrega! Quem pediu? Ninguém, mas eu já tô aqui.",
     perde: "Foi o refrigerante. Dois litros no banco, e o carro puxa tudo pra direita.",
-    ganha: "Entregue! Senta aí na calçada, que sobrou pizza.",
+    ganha: "Entregue! Sobrou pizza. Senta aí na calçada!",
   },
   tati: {
     local: "rua",

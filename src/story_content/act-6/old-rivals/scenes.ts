@@ -43,7 +43,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Dessa vez eu ganhei de verdade, pô!" },
     {
       q: "juninho",
-      t: "Alinha de novo, que tá empatado!",
+      t: "Alinha de novo! Tá empatado!",
       se: (placar) => placar("juninho").v === placar("juninho").d,
     },
     {
@@ -126,6 +126,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Nenhuma corrida prova nada sozinha. Alinha aí, que a gente tira a média." },
+    { q: "bia", t: "Nenhuma corrida prova nada sozinha. Alinha aí. A gente tira a média." },
   ],
 };

@@ -7,11 +7,11 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{Campeão|Campeã}, você correu a Copa Street sem carteira de piloto. A ata está embaixo de mim.",
+      t: "Você correu a Copa Street sem carteira, {apelido}. Está na ata, e eu me sentei em cima dela.",
     },
     {
       q: "nelson",
-      t: "Faça três passadas iguais, {apelido}. Sem carteira, eu não me levanto.",
+      t: "Faça três passadas iguais. Sem carteira, eu não me levanto.",
     },
   ],
   lp_constancia_fim: [
@@ -101,7 +101,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, embaixo de uma capa." },
     {
       q: "valdir",
-      t: "Hoje não contratei ninguém: quem dirige sou eu. Você saberia me dizer onde fica a porta?",
+      t: "Hoje dirijo eu outra vez. Você saberia me dizer onde fica a porta?",
     },
     { q: "voce", t: "Tira a capa primeiro." },
   ],

@@ -26,7 +26,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     { q: "narr", t: "O escape dele cobre tudo, e você acelera sem escutar o próprio motor." },
     { q: "juninho", t: "Vitória moral! O seu ganhou, mas o meu chegou mais alto!" },
-    { q: "juninho", t: "A música é sua! Escolhe logo, pô, que o moço do posto já quer desligar o som!" },
+    { q: "juninho", t: "A música é sua! Escolhe logo, pô! O moço do posto já quer desligar o som!" },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -44,7 +44,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Gente, {o sobrinho|a sobrinha} do pescador ganhou de mim!",
     },
     { q: "narr", t: "Ninguém levanta a cabeça. O Pedrinha, o time da cidade, levou quatro gols." },
-    { q: "juninho", t: "Ganha de três, que aí eles perguntam quem é {o dono|a dona} do carro!" },
+    { q: "juninho", t: "Ganha de três! Aí eles perguntam quem é {o dono|a dona} do carro!" },
     { q: "narr", t: "São cinco nomes, no Menu, em Circuito, na fase Posto Brasil." },
   ],
   posto_fim: [
@@ -96,7 +96,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Toda cidade tem uma Avenida Industrial, e a nossa é esta aqui, com buraco e tudo." },
     { q: "voce", t: "Eu sei. Na outra eu deixei a chave do carro.", se: viuAbertura },
     { q: "rafa", t: "A chave mesmo? Credo. Aqui a gente aposta mil reais e já acha muito.", se: viuAbertura },
-    { q: "rafa", t: "Ganha de três no Circuito, que eu ligo o meu." },
+    { q: "rafa", t: "Ganha de três no Circuito, e eu ligo o meu." },
     { q: "voce", t: "E por que não liga agora?" },
     { q: "rafa", t: "Porque você fica olhando o ponto do ônibus. Não vou gastar pneu com quem vai embora." },
   ],
@@ -134,7 +134,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   rafa_vitoria: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "narr", t: "A rua cai para o lado da sarjeta. Você segura o volante para o outro até o fim." },
+    { q: "narr", t: "A rua é torta, e o carro quer a sarjeta. Você segura o volante até a faixa." },
     {
       q: "rafa",
       t: "Você tava no meu retrovisor. Depois eu só via a sua lanterna.",
@@ -150,7 +150,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Segunda eu vou embora, Rafa.", se: (placar) => placar("rafa").v <= 1 },
     {
       q: "rafa",
-      t: "Segunda? Então passa lá em casa antes, que eu... Nada. Come logo, que esfria.",
+      t: "Segunda? Então passa lá em casa antes, que eu... Nada. Come logo.",
       se: (placar) => placar("rafa").v <= 1,
     },
   ],

@@ -25,7 +25,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O Zé falou que você ficou, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe}, de 12 de março de 75.",
+      t: "O Zé já falou que você fica, {meu filho|minha filha}. Eu tenho um {car:imperial_cupe}, de 12 de março de 75.",
     },
     { q: "avelino", t: "É meu, mas quem mandava nele era a Lourdes. Depois que ela se foi, eu só tiro até o portão." },
     { q: "avelino", t: "Um doutor ofereceu vinte mil, pra guardar ele embaixo de uma capa, e aí eu não quis." },

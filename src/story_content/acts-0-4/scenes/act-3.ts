@@ -62,7 +62,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       t: "A caixinha de gicleurs do Seu Zé continua no painel do carro dela.",
       se: (placar) => placar("bia").d > 0,
     },
-    { q: "seu_ze", t: "Injeção não usa isso mesmo. Se você ganhar, é sua, menina.", se: (placar) => !placar("bia").d },
+    { q: "seu_ze", t: "Injeção não usa isso mesmo, Bia. Se você ganhar, é sua.", se: (placar) => !placar("bia").d },
   ],
   bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },

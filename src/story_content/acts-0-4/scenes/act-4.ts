@@ -8,7 +8,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Posso acertar o seu carro até as seis e o meu depois?", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
-      t: "Vê se traz o carro inteiro, que eu não quero ganhar de peça quebrada.",
+      t: "Vê se traz o carro inteiro. Eu não quero ganhar de peça quebrada.",
       se: () => !temFlag("bia_equipe"),
     },
     {
@@ -26,7 +26,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "A moça avisou você do frio e, em seguida, correu contra você. Por quê?",
     },
     { q: "bia", t: "Porque tava frio, ué." },
-    { q: "valdir", t: "Eu não teria avisado." },
   ],
 
   festival_inicio: [
@@ -58,7 +57,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Trouxeram cadeira de casa." },
     { q: "narr", t: "Na arquibancada da esquerda, o Seu Osório guarda duas cadeiras para os filhos, que moram fora." },
-    { q: "narr", t: "A da direita está vazia. Ele comprou todos os lugares e não convidou ninguém." },
+    { q: "narr", t: "A da direita está vazia." },
     { q: "valdir", t: "A minha mão está suando." },
     { q: "voce", t: "A minha também." },
   ],

@@ -60,7 +60,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     },
     { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial." },
     { q: "voce", t: "E se eu mudar os dois?" },
-    { q: "seu_ze", t: "Aí você não sabe qual salgou. Muda um, puxa no Vorara e me traz 85 cavalos limpos." },
+    { q: "seu_ze", t: "Aí você não sabe qual salgou." },
+    { q: "seu_ze", t: "Muda um, puxa no Vorara e me traz 85 cavalos limpos, sem bater pino nem faltar gasolina." },
     { q: "narr", t: "De noite, você cobre outro prato." },
   ],
 
@@ -76,7 +77,6 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p4_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "narr", t: "O verde acende, e por meio segundo você esquece a conta de luz." },
     { q: "nelson", t: "Reação conferida. Tem água gelada ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
     { q: "juninho", t: "Pô, {apelido}, que largada! Eu sou o Juninho! Você já ouviu o meu escape?!" },
