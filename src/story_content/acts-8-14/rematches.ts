@@ -36,7 +36,7 @@ export const FALAS_DA_KELLY: Record<string, FalasEntrePassadas> = {
   kelly_nitro: {
     "1x0": "Tá. A minha garrafa ainda tá cheia.",
     "0x1": "Eles anotaram? Anotaram.",
-    "1x1": "Lava o vidro. Vou abrir a garrafa toda.",
+    "1x1": "Lava o vidro. Pus o gicleur grande no nitro.",
   },
   e14_kelly: {
     "1x0": "Gritaram. Achei que era pra mim.",

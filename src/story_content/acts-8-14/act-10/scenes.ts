@@ -74,7 +74,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
     {
       q: "farol",
-      t: "Aqui não tem nenhum poste, {apelido}. Se ouvir uma garrafa abrindo, foi o morro.",
+      t: "Aqui não tem nenhum poste, {apelido}. Se ouvir uma purga no escuro, foi o morro.",
     },
   ],
   h10_ronco_r2: [
@@ -105,13 +105,12 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: 'Ninguém presta atenção. Na grade, três de boné gritam: "Ô, da padaria! Chama {apelido} pra gente!"',
+      t: 'Três de boné gritam da grade: "Ô, da padaria! Chama {apelido} pra gente!"',
     },
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
     { q: "rafa", t: "Aquela ligação era pra você, mano?" },
     { q: "voce", t: "Era." },
     { q: "rafa", t: "E você me deixou vir de perfume." },
-    { q: "voce", t: "Rafa..." },
     { q: "narr", t: "Ele vai embora. O morro repete o carro dele, cada vez mais baixo." },
   ],
   h10_ronco_derrota: [

@@ -24,7 +24,9 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Na fila do pão, o Rafa fala que tem gente que deixa amigo passar vergonha. Sem citar nomes." },
+    { q: "nico", t: "Os três de boné ligaram de novo na padaria. O Rafa deu o seu número e desligou." },
+    { q: "voce", t: "Falei pra eles que eu já tenho garagem." },
+    { q: "nico", t: "Na fila do pão ele fala que tem gente que deixa amigo passar vergonha. Sem citar nomes." },
     { q: "seu_ze", t: "{apelido}, o que você fez pro Rafa?" },
     { q: "voce", t: "Nada." },
     { q: "seu_ze", t: "É. Foi isso que ele falou." },
@@ -55,7 +57,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     {
       q: "pipoca",
-      t: "Põe pistão forjado no seu e acerta o meu {car:fernao_sedan}, que bate pino, pra eles pararem de falar.",
+      t: "Põe pistão forjado no seu e acerta o meu, que bate pino. Aí eu quero ver quem fala.",
     },
   ],
   h11_pipoca_fim: [
@@ -82,7 +84,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Deixa que eu colo. Agora sorri, {apelido}, que o moço vai..." },
     { q: "narr", t: "No fundo dos boxes, no carro da cidade da comissária, o ar treme em cima do capô." },
     { q: "narr", t: "Não tem chama nem fumaça. Atrás do vidro, o piloto bate com as luvas no próprio peito." },
-    { q: "bia", t: "É metanol! O fogo não aparece! Corre!" },
+    { q: "bia", t: "É metanol! Ele tá pegando fogo! Corre!" },
     { q: "narr", t: "Os bombeiros estão na largada, do outro lado da reta." },
     { q: "narr", t: "Você corre. O macacão pesa, e o box não chega nunca. O Nico passa por você." },
     { q: "narr", t: "A mão do piloto larga o peito e procura a fivela do cinto. Erra. Procura de novo." },
@@ -96,7 +98,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nico", t: "O senhor falou que quem corria era eu. Eu achei que era só jeito de falar." },
     { q: "seu_ze", t: "Eu também, menino." },
     { q: "nico", t: "E se a chave tivesse emperrado?" },
-    { q: "seu_ze", t: "Não sei. Eu tô pensando nisso desde cedo. Come, que esfriou." },
+    { q: "seu_ze", t: "Não sei. Eu tô pensando nisso desde cedo." },
   ],
 
   h11_bia_inicio: [

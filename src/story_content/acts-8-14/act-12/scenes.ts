@@ -135,7 +135,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
     { q: "narr", t: "Você tira o pé, o escape estoura, e uma faísca voa para o lado da fábrica e apaga no ar." },
     { q: "nelson", t: "Terceira etapa: {apelido}! Parabéns!" },
-    { q: "narr", t: '"A minha vocês contaram!", grita o piloto da vila. O Seu Nelson só olha a linha: não viu nada.' },
+    { q: "narr", t: '"A minha faísca contou!", grita o piloto da vila. O Seu Nelson só olha a linha: não viu nada.' },
     { q: "marina", t: "{apelido}, saiu faísca ou não saiu?" },
     { q: "voce", t: "Não vi." },
     { q: "marina", t: "Então tá, gente! Solta o rojão, dona!" },

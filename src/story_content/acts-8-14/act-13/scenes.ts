@@ -10,9 +10,9 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "desmanche", palco: ["galego", "giovani"] },
     {
       q: "giovani",
-      t: "Alô, fiote? O kit 4x4 é vinte e seis mil na Internet. O que faltar, o Galego acha aqui no pátio.",
+      t: "Alô, fiote? Kit 4x4 eu não tenho. Compra na Internet, que o Galego monta.",
     },
-    { q: "galego", t: "Já separo." },
+    { q: "galego", t: "Monto." },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. Começa pela página que eu marquei com palha de milho." },
     { q: "voce", t: "Domingo eu corro contra você." },
@@ -75,7 +75,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Quem é o homem olhando os pneus da perua da Sam?" },
     { q: "bene", t: "É o comprador. Ele leva a perua se ela for campeã de novo, e aí o pai dela compra um trator." },
     { q: "nico", t: "E se a gente ganhar?" },
-    { q: "bene", t: "Segura essa corda pra mim, menino, que tá ventando demais." },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
@@ -88,7 +87,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r2: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
     { q: "narr", t: "Depois da primeira bateria, o carro não volta sozinho. Partiu o semi-eixo." },
-    { q: "bene", t: "Empurra, Nico! No para-lama, não, menino, que amassa!" },
+    { q: "bene", t: "Empurra, Nico! No para-lama, não, menino! Amassa!" },
     { q: "nico", t: "E onde é que eu ponho a mão, se é tudo lata?" },
     {
       q: "narr",
@@ -111,8 +110,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "Uma rajada empurra o carro de lado. Você segura o volante e só sabe que acabou quando a poeira baixa.",
     },
-    { q: "sam", t: "Ninguém de fora tinha ganhado esta etapa, {moço|moça}." },
-    { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques e vai embora." },
+    { q: "narr", t: "Na cerca, o comprador guarda o talão de cheques." },
     { q: "voce", t: "Então a perua fica." },
     { q: "sam", t: "Fica. Sem trator, segunda-feira ela puxa o arado, e quem paga é a embreagem." },
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
@@ -126,6 +124,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
     { q: "nelson", t: "Fora da etapa, {apelido}. O vento levou a sua ficha, e a nova se faz na Secretaria." },
-    { q: "sam", t: "O comprador ficou de pensar. Amanhã o vento volta. Volta também, de pé leve." },
+    { q: "sam", t: "O comprador ficou de pensar. Amanhã o vento volta. Volta também, com menos ar no pneu." },
   ],
 };

@@ -62,7 +62,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "{apelido}, favor ocupar a pista um. Eu ainda não gritei.",
     },
-    { q: "narr", t: "Na primeira fila, o Seu Osório guarda de novo as duas cadeiras dos filhos. Ninguém veio." },
+    { q: "narr", t: "Na primeira fila, o Seu Osório guarda de novo as duas cadeiras dos filhos." },
     { q: "narr", t: "Na arquibancada, o olheiro já escreve, com a pista vazia. O macacão dele não tem uma dobra." },
   ],
   h14_elim_vitoria: [
@@ -97,7 +97,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_ke_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Tá. Você. Hoje. E o aluguel é segunda." },
+    { q: "kelly", t: "Tá. Você. Hoje." },
     { q: "narr", t: 'A arquibancada grita um nome. Você já levantou o braço quando entende: é "Kelly".' },
   ],
   h14_ke_derrota: [
@@ -107,7 +107,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_vitor_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
-    { q: "narr", t: "A arquibancada já esvaziou. Na porta do seu box, o olheiro bate palma, devagar." },
+    { q: "narr", t: "A arquibancada já esvaziou. Na porta do seu box, o olheiro espera você tirar as luvas." },
     { q: "vitor", t: "Sou Vítor Calibre, da Capital. Vejo você correr desde Vila Faísca e anotei onze erros." },
     { q: "vitor", t: "O quarto é a faísca que você disse que não viu." },
     { q: "vitor", t: "O nosso caminhão sai à meia-noite, {apelido}. Antes, você aceitaria uma passada de 402 metros?" },
@@ -122,7 +122,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
     {
       q: "vitor",
-      t: "Este {car:bravio} V8 tem duas turbinas de 58 e um mapa acertado até o décimo de cavalo.",
+      t: "Este {car:bravio} V8 tem duas turbinas de 58 e um mapa acertado cilindro por cilindro.",
     },
     { q: "voce", t: "O meu foi acertado em cima de um balde." },
     { q: "vitor", t: "Anotei a sua piada. Eu só rio no pódio." },

@@ -33,26 +33,27 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     {
       q: "bia",
-      t: "Ar quente é ralo, e o motor fica sem fôlego. Põe intercooler frontal e metanol, que resolve.",
+      t: "A 39 graus cabe 5% menos ar no motor. Põe intercooler frontal e metanol, que esfriam esse ar.",
     },
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "A Bia desligou o ventilador, pra ficar quente igual lá! Me dá logo 700 cavalos limpos, que eu tô derretendo!",
+      t: "Tá quente igual lá, e o ventilador é só do carro! Me dá logo 700 cavalos limpos!",
     },
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "Deu {cv} cavalos, e quem suou fui eu! Já posso ligar o ventilador?" },
-    { q: "bia", t: "Pode ligar, Vorara. Eu também não tava mais aguentando." },
+    { q: "tedim", t: "Deu {cv} cavalos, e quem suou fui eu! Já posso virar o ventilador pra cá?" },
+    { q: "bia", t: "Pode virar, Vorara. Eu também não tava mais aguentando." },
   ],
 
   h9_taxi_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "Ontem o {car:astra} do Odair apagou na ladeira do hospital, com uma grávida dentro! Puseram turbina e esqueceram a bomba!",
+      t: "Ontem o {car:astra} do Odair apagou na ladeira do hospital, com uma grávida dentro!",
     },
+    { q: "tedim", t: "Puseram turbina e esqueceram a bomba!" },
   ],
   h9_taxi_fim: [
     { cena: "dyno", palco: ["tedim"] },
@@ -123,15 +124,14 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     {
       q: "bia",
-      t: "Na linha eu deixo de ser da equipe, {apelido}. E eu sei que aquele nó não é seu.",
+      t: "Na linha eu deixo de ser da equipe, {apelido}.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Eu estudo quem corre contra mim, {apelido}. Vi o seu vídeo quadro por quadro, e aquele nó não é seu.",
+      t: "Eu estudo quem corre contra mim, {apelido}. Vi o seu vídeo quadro por quadro.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "voce", t: "Hoje é." },
     { q: "bia", t: "O asfalto tá a 58 graus, e quem errar a pressão do pneu perde. Você mediu a sua?" },
   ],
   h9_brasa_vitoria: [
