@@ -38,8 +38,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["quirino", "tedim", "seu_ze"] },
     { q: "tedim", t: "A mistura certinha, e {cv} cavalos! Nota dez, professor!" },
     { q: "quirino", t: "Dez eu nunca dei a ninguém, {meu caro|minha cara}. Fiquemos com nove." },
-    { q: "seu_ze", t: "E ninguém precisou do extintor. O moço da Vultra, a do metanol, viu tudo da calçada." },
-    { q: "seu_ze", t: "Se o seu galão ganhar da garrafa da Kelly, ele cola o nome no carro. Já trouxe a espátula." },
+    { q: "seu_ze", t: "O moço da Vultra, a do metanol, trouxe um adesivo. Ele cola se o seu galão ganhar da Kelly." },
   ],
 
   h18_quirino_inicio: [

@@ -21,7 +21,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       q: "vitor",
       t: "Vim pela corrida que perdi aqui, {apelido}: 402 metros, melhor de três.",
     },
-    { q: "vitor", t: "O seu carro vai precisar de tubs e de suspensão regulável." },
+    { q: "vitor", t: "Ganhar do seu carro como ele está não me serve. Ponha tubs e suspensão regulável." },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
@@ -156,7 +156,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Fora da chave, por hoje. Vou tirar o telão, que eu durmo nele. A inscrição reabre amanhã, na Secretaria.",
+      t: "Fora da chave, por hoje. Vou tirar o telão, que eu durmo nele.",
     },
   ],
 };

@@ -31,7 +31,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto." },
     {
       q: "lazaro",
-      t: "Leva ele na avenida hoje à noite, que eu também montei um, lá no quintal, sem contar pra ninguém.",
+      t: "Leva ele na avenida hoje à noite, que eu também montei um, lá no quintal.",
     },
   ],
 

@@ -86,7 +86,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
     {
       q: "sam",
-      t: "Com cola ou sem cola, a minha perua empurra com as quatro rodas. E eu ainda tô brava do trator, {moço|moça}.",
+      t: "Essa perua arou o mês inteiro, {moço|moça}. A embreagem nova eu pus na sua conta.",
     },
   ],
   h21_fln_r2: [
@@ -110,7 +110,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "O Comandante ainda guarda uma cadeira para a Bia.",
       se: biaEmCasa,
     },
-    { q: "vitor", t: "O cronômetro não conhece ninguém. Eu, infelizmente, já conheço você." },
+    { q: "vitor", t: "Meia hora, e eu não anotei nada." },
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
@@ -149,8 +149,8 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "A volta para o box passa pelas cadeiras de casa. Alguém começa a bater palma e para.",
     },
-    { q: "bras", t: "Visita, aqui, não vence. A inscrição reabre amanhã, para quem insiste." },
-    { q: "tio_beto", t: "Fecha o olho, {apelido}. Eu conto as amarelas, e você pisa no verde. De novo." },
+    { q: "bras", t: "Visita, aqui, não vence." },
+    { q: "tio_beto", t: "Fecha o olho, {apelido}. Eu conto as amarelas, e você me diz quando é o verde. De novo." },
   ],
 
   h21_valdir_inicio: [
@@ -174,7 +174,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "São duas turbinas em série. Passei a noite lendo o manual e dormi na página 40.",
       se: () => !pediuSemana(),
     },
-    { q: "voce", t: "Acerto contra peça. Vamos ver.", se: () => !pediuSemana() },
+    { q: "voce", t: "O final eu te conto lá na faixa.", se: () => !pediuSemana() },
     {
       q: "valdir",
       t: "São duas turbinas em série. E essa chave na sua mão, você já resolveu?",
@@ -191,7 +191,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
     {
       q: "valdir",
-      t: "A turbina pequena me tirou da linha, e a grande ganhou. A pista ainda é minha por meia hora.",
+      t: "O papel diz onde eu ganhei? Você me mostraria a linha? A pista ainda é minha por meia hora.",
     },
   ],
   h21_valdir_fim: [

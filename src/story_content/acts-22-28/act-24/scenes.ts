@@ -96,7 +96,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Seis cilindros! Hoje eu volto pra zona norte buzinando, de vidro aberto!",
+      t: "Ganhei no torque, {apelido}! O seu você tem que esticar: só troca no shift light!",
     },
   ],
 

@@ -30,7 +30,7 @@ export const missoes27 = (): Missao[] => [
     id: "a27_tomada",
     ato: 27,
     titulo: "O portão fecha às 22h00",
-    desc: "O Comandante Brás cobra um tempo e lacra o motor. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
+    desc: "O Comandante Brás cobra um tempo, e a comissária lacra o motor. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "peca",

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { venceuPor, viuAbertura } from "../../guards";
+import { venceuPor } from "../../guards";
 import { biaCapitalH7 } from "../bia-side";
 
 const biaEmCasa = (): boolean => !biaCapitalH7();
@@ -35,7 +35,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "bras", t: "402 metros em 6,60 segundos, até as 22h00. Às 22h01 o portão está fechado." },
     { q: "bras", t: "Motor lacrado: bloco de competição, pistões e bielas billet." },
     { q: "vitor", t: "Eu espero correr a final contra você." },
-    { q: "bras", t: "Quem espera sou eu, Calibre. Você larga quando ouvir a minha voz no rádio." },
+    { q: "bras", t: "Quem espera sou eu, Calibre. Você só acende a segunda luz quando ouvir a minha voz no rádio." },
     { q: "vitor", t: "Sim, Comandante." },
   ],
   h27_tomada_fim: [
@@ -55,7 +55,6 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     { q: "nelson", t: "Hoje quem dá a largada aqui sou eu, {apelido}. Pedra Alta inteira está assistindo." },
     { q: "nelson", t: "Vença as quatro, e a Super Final larga na minha linha. O seu lugar nela ainda se disputa." },
-    { q: "narr", t: 'O resto da arquibancada ainda se lembra de você: "A pé! A pé! A pé!"', se: viuAbertura },
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
@@ -65,7 +64,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["seu_ze", "nico"] },
     {
       q: "narr",
-      t: "Na volta, um cilindro sopra para fora: queimou a junta. O Comandante corta o lacre. Falta uma hora.",
+      t: "Na volta, um cilindro sopra para fora: queimou a junta. A Ivone corta o lacre. Falta uma hora.",
     },
     { q: "seu_ze", t: "Tira tudo. Cada parafuso no pano, na ordem em que sair." },
     { q: "narr", t: "A junta nova entra com o motor ainda queimando a mão. No pano não sobra nenhum parafuso." },
@@ -97,12 +96,12 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo." },
     {
       q: "vitor",
-      t: "Larguei na frente sem ninguém mandar. Da metade em diante, mandou você.",
+      t: "Alinhei quando eu quis e larguei na frente. Da metade em diante, mandou você.",
       se: () => venceuPor("pista"),
     },
     {
       q: "vitor",
-      t: "Queimei a largada, porque não havia ninguém no rádio para me segurar.",
+      t: "Queimei a largada. Desta vez ninguém mandou.",
       se: () => venceuPor("vermelha"),
     },
     { q: "vitor", t: "Parabéns. Posso ficar com o papel dos tempos?" },
@@ -117,11 +116,11 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "narr", t: "Você volta ao box pelo meio dos caminhões grandes, e ninguém levanta a cabeça." },
-    { q: "bras", t: "Uma garagem a menos. A nova inscrição é na Secretaria." },
+    { q: "narr", t: "Você volta ao box pelo meio dos caminhões grandes." },
+    { q: "bras", t: "Uma garagem a menos." },
     {
       q: "seu_ze",
-      t: "Come alguma coisa, {menino|menina}. Eu vou tirar as velas, pra ver de que cor saíram.",
+      t: "Come alguma coisa, {menino|menina}. Depois lê os 60 pés no papel, que eu olho as velas.",
     },
   ],
 
@@ -164,7 +163,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     {
       q: "bia",
-      t: "Os dois mapas são meus, então faltou pé. Espera o café esfriar, que aí eu te dou parabéns.",
+      t: "Os dois mapas são meus, então faltou pé. Espera o café esfriar. Aí eu te dou parabéns.",
       se: biaCapitalH7,
     },
     {
@@ -175,7 +174,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     {
       q: "narr",
-      t: "Na volta, o Nico repete o rádio no ouvido direito do Seu Zé: a final é em Pedra Alta.",
+      t: "O rádio da carreta dá a notícia, e o Nico repete no ouvido direito do Seu Zé: a final é em Pedra Alta.",
     },
     {
       q: "tio_beto",
