@@ -17,12 +17,12 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     {
       se: semVista,
       q: "narr",
-      t: "Você apostou a chave do seu primeiro carro e perdeu. Voltou a pé, com um recibo e sem a blusa.",
+      t: "Você aposta a chave do seu primeiro carro contra um {nome:lince}. Ele chega antes.",
     },
     {
       se: semVista,
       q: "narr",
-      t: "Dois anos depois, o {nome:lince} que ganhou de você está parado no portão da garagem.",
+      t: "Dois carros dobram a esquina. Num deles vai a sua blusa.",
     },
     { se: semVista, anim: "fade", dur: 1.4, volta: true, espera: true },
     { se: semVista, anim: "limpa" },
@@ -37,12 +37,8 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "voce", t: "O recibo tá na caderneta." },
     { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
     { q: "black", t: "Venha com o carro que quiser. O meu é o mesmo daquela noite." },
-    {
-      se: () => !semVista(),
-      q: "seu_ze",
-      t: "Há dois anos você me perguntou se ganhava de um {nome:lince}. Pergunta de novo.",
-    },
-    { q: "voce", t: "Ganha, Seu Zé?", se: () => !semVista() },
+    { q: "voce", t: "Seu Zé, ganha de um {nome:lince}?", se: () => !semVista() },
+    { q: "seu_ze", t: "Eu falei mês que vem, {menino|menina}. Já faz dois anos.", se: () => !semVista() },
   ],
 
   bk_revanche_antes: [

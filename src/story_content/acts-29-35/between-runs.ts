@@ -19,6 +19,6 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   vitor35: {
     "1x0": "Essa eu nem anotei. Vamos de novo.",
     "0x1": "Estou rindo, não estou?",
-    "1x1": "Se o meu pai ligar, fala que eu chego tarde.",
+    "1x1": "Se o meu pai ligar, diga que eu me atraso.",
   },
 };

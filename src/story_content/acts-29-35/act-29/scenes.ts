@@ -9,7 +9,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "Eu disse que a culpa era sua, {apelido}. Fui medir sozinho, de noite. Falta chão mesmo.",
+      t: "Fui medir sozinho, de noite, {apelido}. Falta chão mesmo.",
     },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "juninho", t: "Boa noite, Pedra Alta! Hoje cada moeda vira pista!" },
@@ -77,7 +77,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Lá se vai a maior entrega da minha vida! Leva você, que eu vou atrás buzinando!" },
+    { q: "pacoca", t: "Lá se vai a maior entrega da minha vida! Leva você! Eu vou atrás, buzinando!" },
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },

@@ -42,7 +42,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Eu sempre achei que tinha errado a terceira marcha. Hoje eu acertei, e deu na mesma.",
     },
-    { q: "lazaro", t: "Volta amanhã. Da primeira vez eu também perdi esta, e fui em casa buscar o outro carro." },
+    { q: "lazaro", t: "Em 94 eu também perdi esta, e fui em casa buscar o outro carro. Volta amanhã." },
   ],
   h30_rei_derrota: [
     { cena: "rua", palco: ["lazaro", "marta"] },
@@ -79,12 +79,8 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { q: "narr", t: "De pé ao lado do carro preto, o Tio Beto abre a boca e não fala." },
     { q: "voce", t: "Senta, tio. Conta daí." },
     { q: "narr", t: "Ele senta no carro preto. A porta fica aberta." },
-    { q: "tio_beto", t: "Fui eu, Lázaro." },
+    { q: "narr", t: "Da carteira ele tira um recibo do hospital, quase sem tinta." },
     { q: "tio_beto", t: "Vendi o carro preto. O {car:fernao} foi o troco." },
-    {
-      q: "narr",
-      t: "O Tio Beto tira da carteira um recibo do hospital, quase sem tinta.",
-    },
     { q: "lazaro", t: "..." },
     { q: "lazaro", t: "Trinta anos você passou por mim, Beto. Era só parar." },
     { q: "tio_beto", t: "Pagar, eu paguei. Subir pra ver o menino, eu... Fiquei no portão até escurecer." },

@@ -104,10 +104,9 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
       t: "{cv} cavalos. Fala baixo, {fofo|fofa}, que ele tá escutando.",
     },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
-    { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa, que fica com a forma dela." },
+    { q: "narr", t: "O Seu Zé põe a caixinha de gicleurs na sua mão. O bolso da camisa fica com a forma dela." },
     { q: "tio_beto", t: "Essa caixinha ele nunca me deixou abrir, {apelido}." },
     { q: "seu_ze", t: "Tão fora de ordem, {menino|menina}. É a ordem certa." },
-    { q: "seu_ze", t: "{O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },
   ],
 };

@@ -15,8 +15,9 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "ivone"] },
     {
       q: "nelson",
-      t: "Pus num quadro o contrato da final do ano que vem. Saiu no nome de quem fechou a conta da obra: Ronquel.",
+      t: "Pus o contrato num quadro: a final do ano que vem também é aqui.",
     },
+    { q: "nelson", t: "Saiu no nome do recibo da obra: Ronquel." },
     { q: "nelson", t: "Só que o seu lugar nesta ainda se disputa, e a cidade esqueceu. Não tive coragem de avisar." },
     { q: "voce", t: "Então não avisa. Eu ganho o lugar antes." },
     { q: "ivone", t: "Comece pela vistoria. É a última que me pediram em Pedra Alta, e eu não tenho pressa." },
@@ -41,9 +42,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "bras", t: "A final do ano que vem está no nome da sua garagem. Com uma assinatura, ela muda de cidade." },
     { q: "bras", t: "Se o Calibre vencer, ela vai para a Capital, e você vem dirigir para mim." },
     { q: "voce", t: "E se eu ganhar?" },
-    { q: "bras", t: "Pedra Alta passa para primeiro. A caneta." },
+    {
+      q: "bras",
+      t: "Pedra Alta passa para primeiro, a caneta. Se não assinar, continua em terceiro e não perde nada.",
+    },
     { q: "vitor", t: "Faltam assinaturas, Comandante." },
-    { q: "bras", t: "De quem, Calibre? De quem entrou com um balde?" },
+    { q: "bras", t: "O papel só tem uma linha, Calibre." },
     { q: "voce", t: "Uma corrida só." },
     { q: "narr", t: "Você assina em cima do capô. A caneta falha, e você assina de novo." },
   ],
@@ -128,7 +132,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["bia"] },
     {
       q: "bia",
-      t: "De ouvido funcionou! O Seu Zé tinha razão, e não conta pra ele. Treina a largada e volta, que eu não medi nada.",
+      t: "De ouvido funcionou! O Seu Zé tinha razão, e não conta pra ele. Treina a largada e volta. Eu não medi nada.",
     },
   ],
 

@@ -18,7 +18,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_elim_antes: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Boa madrugada. Hoje eu vou falar baixo, que tem gente dormindo." },
+    { q: "juninho", t: "Boa madrugada. Hoje eu vou falar baixo. Tem gente dormindo." },
     { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá! Acorda, Pedra Alta!" },
   ],
   h33_elim_vitoria: [
@@ -33,7 +33,7 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Perdeu, mas fica pro café! Esquenta mais esse pneu, que ele também tá com sono!",
+      t: "Perdeu, mas fica pro café! Esquenta mais esse pneu! Ele também tá com sono!",
     },
   ],
 
@@ -105,8 +105,9 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Achei quem comprou a minha bicicleta! Aposto um kit 4x4 contra uma peça sua ou dez mil, e compro ela de volta!",
+      t: "Achei a minha bicicleta! Tá com a Dona Neide, que já pôs cestinha!",
     },
+    { q: "juninho", t: "Aposto um kit 4x4 contra uma peça sua ou dez mil, e compro ela de volta!" },
   ],
   h33_juninho_antes: [
     { cena: "posto", palco: ["juninho"] },
@@ -114,13 +115,13 @@ export const CENAS_33: Record<string, LinhaCena[]> = {
   ],
   h33_juninho_vitoria: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Então a bicicleta fica com quem tá! Tira o kit logo, antes que o cachorro acorde!" },
+    { q: "juninho", t: "Então a bicicleta fica com a Dona Neide! Tira o kit logo, antes que o cachorro acorde!" },
   ],
   h33_juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Levei a sua aposta lá, e não quiseram vender a bicicleta! Volta com outra peça ou com dez mil!",
+      t: "Levei a sua aposta pra Dona Neide, e ela não vende a bicicleta! Volta com outra peça ou com dez mil!",
     },
   ],
 };

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { feita, venceuPor, viuAbertura } from "../../guards";
+import { feita, viuAbertura } from "../../guards";
 import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
@@ -9,7 +9,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     {
       q: "narr",
-      t: 'O prato da Dona Neide veio com um bolo faz dois anos. Hoje volta com outro, e "1 prato" sai da caderneta.',
+      t: '"1 prato" continua na caderneta. Hoje ele volta para a Dona Neide, com um bolo em cima.',
       se: () => feita("a1_bancada"),
     },
     {
@@ -19,7 +19,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     {
       q: "tio_beto",
-      t: "A receita é da Lourdes, a mulher do Avelino. A primeira fornada o Zé queimou e escondeu no balde.",
+      t: "A primeira fornada o Zé queimou e escondeu no balde.",
     },
     { q: "seu_ze", t: "Açúcar é igual gicleur: põe pouco e prova." },
     { q: "seu_ze", t: "O Vítor veio me contar a sua reta, marcha por marcha. Bom menino. Mas ganha dele, hein?" },
@@ -58,21 +58,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_vitoria: [
     { ...PISTA, palco: ["vitor", "bras", "nelson"] },
     { q: "narr", t: "Na metade da reta o painel vira um borrão. Você troca a marcha de ouvido." },
-    { q: "narr", t: "O cinto te segura pelo peito, e dessa vez você se lembra de cada marcha." },
     { q: "narr", t: "O placar ficou lá atrás. Você não olha. Ninguém grita." },
     { q: "narr", t: "Na linha, o Seu Nelson levanta a cabeça." },
     { q: "nelson", t: "Pista um." },
-    {
-      q: "nelson",
-      t: "Então é assim que acaba! Ele vinha mais rápido, e não deu tempo!",
-      se: () => venceuPor("largada"),
-    },
-    { q: "nelson", t: "Então é assim que acaba! Ele largou melhor, e você passou!", se: () => venceuPor("pista") },
-    {
-      q: "nelson",
-      t: "Então é assim que acaba! Você largou melhor, e ele não chegou mais!",
-      se: () => venceuPor("inteira"),
-    },
+    { q: "nelson", t: "Então é assim que acaba." },
     { anim: "tremor", dur: 1, forca: 0.7, espera: true },
     {
       q: "narr",
@@ -80,8 +69,8 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Não jantei. Sobrou bolo?" },
-    { q: "bras", t: "Aposta é aposta, {apelido}. A final fica aqui." },
-    { q: "narr", t: 'Na prancheta, a caneta, ele escreve: "1. Pedra Alta".' },
+    { q: "bras", t: "A final fica aqui. A caneta." },
+    { q: "narr", t: 'Ele vira a lista e escreve de novo, do começo: "1. Pedra Alta".' },
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}, de Pedra Alta!" },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
@@ -101,6 +90,14 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
       t: "Segunda-feira, às seis. O Seu Zé bate com a unha na taça que você está polindo.",
     },
     { q: "seu_ze", t: "Essa não é lata." },
+    { ...PISTA, periodo: "dia", palco: ["sam"] },
+    { q: "sam", t: "É a segunda vez que você me manda pra casa sem trator, {moço|moça}." },
+    { q: "voce", t: "Tem um na carreta do Bené. É da loja." },
+    {
+      q: "narr",
+      t: 'Na porta do seu ProMod, onde estava escrito "Ronquel", está escrito "Tratores Boa Terra". Por um ano.',
+    },
+    { ...PISTA, periodo: "dia", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     { q: "narr", t: 'Na faixa da praça, tinta fresca em cima do "por enquanto". O Pedrinha empatou, e teve carreata.' },
     { q: "tio_beto", t: "Dirige você, {apelido}. Eu quero ver a cidade passar." },
     { q: "narr", t: "Ele apalpa o bolso. Desta vez tem uma chave nele." },
@@ -131,15 +128,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
 
   h35_chave_inicio: [
-    { ...PISTA, periodo: "anoitecer", palco: ["sam"] },
-    { q: "sam", t: "É a segunda vez que você me manda pra casa sem trator, {moço|moça}." },
-    { q: "voce", t: "Tem um na carreta do Bené. É da loja." },
-    {
-      q: "narr",
-      t: 'Na porta do seu ProMod, onde estava escrito "Ronquel", está escrito "Tratores Boa Terra". Por um ano.',
-    },
-    { anim: "fade", dur: 1.2, letreiro: "No dia seguinte", espera: true },
-    { anim: "limpa" },
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
     { q: "narr", t: "Em cima do capô do {car:fernao}, a chave que morava no prego." },
     {
