@@ -12,6 +12,7 @@ import { comPressao, pressaoSobe } from "./more-boost";
 import { pedidoCom } from "./part-step";
 import {
   comOMelhorAr,
+  CONFORME_A_PROVA,
   GANHO,
   type Lugar,
   type Melhora,
@@ -75,7 +76,7 @@ function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): numb
 export const planoDe = (chave: string): PlanoComecado | undefined => PLANOS.get(S)?.get(chave);
 
 /** Dearer ones aren't better: a spring is right or wrong, and what feeds the engine is measured. */
-const SEM_PRECO = ["wg", "bomba", "bicos"];
+const SEM_PRECO = [...CONFORME_A_PROVA, "wg", "bomba", "bicos"];
 
 /** On the car, or something better in its place. */
 function montada(p: Peca): boolean {

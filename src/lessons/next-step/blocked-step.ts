@@ -13,21 +13,21 @@ import {
 import { type Escolha, SO_PILOTO, tempoDoRivalDaOferta } from "../../career";
 import { type Build, ganchos, modeloDe, S } from "../../core";
 import { jaOuDepois, mostraResposta, retratoDoJogador } from "../../dyno";
-import { bloqueios } from "../../race";
+import { bloqueios, foraDaDistancia } from "../../race";
 import type { ObjetivoMissao } from "../../rules";
-import { buildOf, simAula, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
+import { buildOf, lembraEmPartes, simAula, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { copia, safeTune } from "../../sim";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from "../../events";
 import { ativas, opcoesAposta } from "../../story";
 import { entraNaClasse, passoDaCategoria, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
-import { passoDaObra } from "./car-step";
+import { limitaPressao, passoDaObra } from "./car-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { buscaCarro, carro, carroParaRegra, emMeusCarros, podeEntrar, semVaga, trocaPelo } from "./other-car";
-import { irDormir } from "./part-step";
+import { comPorque, irDormir } from "./part-step";
 import { antesDoRival, passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
-import type { Lugar } from "./quicker-car";
+import { type Lugar, menosForcaPara } from "./quicker-car";
 import { metaNoSeco, passoDaChuva } from "./rain-step";
 import { passoDaRegra } from "./rule-step";
 import type { Entrada } from "./ways";
@@ -46,11 +46,24 @@ function usado(): Entrada | null {
   return S.money < barato ? passoDinheiro(barato, "o carro mais barato do pátio") : null;
 }
 
+/** With less boost the current car may run there, and no other one is as quick. */
+function forteDemais(prova: Lugar): Entrada | null {
+  const { local, regras, dist } = prova;
+  if (!foraDaDistancia(S.cur, dist, local)) return null;
+  const chave = `forte|${retratoDoJogador()}|${S.owned.join()}|${JSON.stringify([local, regras, dist])}`;
+  const menos = jaOuDepois(
+    chave,
+    () => lembraEmPartes(chave, () => menosForcaPara({ local, regras, dist })),
+    mostraResposta,
+  );
+  return menos ? comPorque("Acima de 3.500 cv o carro só corre 402 m.", limitaPressao(menos)) : null;
+}
+
 /** The current car breaks a rule of the race, or may not run there at all. */
 export function foraDaRegra(prova: Lugar): Entrada | null {
   const { regras, dist, local } = prova;
   if (podeEntrar(S.cur, prova)) return null;
-  const obra = passoDaObra(prova);
+  const obra = passoDaObra(prova) ?? forteDemais(prova);
   if (obra) return obra;
   const [serve] = S.owned
     .filter((id) => podeEntrar(id, prova))

@@ -5,7 +5,7 @@ import { frase } from "../../i18n";
 import { caixaPodeQuebrar } from "../../powertrain";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
-import { copia, engineSpec } from "../../sim";
+import { copia, engineSpec, pressaoPolia } from "../../sim";
 import { noCarrinho, planoInstalar } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
@@ -15,7 +15,16 @@ import { nomeDoCarro, type OutroCarro } from "./next-car";
 import { buscaCarro, trocaPelo } from "./other-car";
 import { comPorque, passoPeca, pedidoCom, precoDeTodas } from "./part-step";
 import { com, fazBem, montado, motorEmPerigo, type Peca } from "./fitted-car";
-import { type Contas, deGraca, GANHO, type Lugar, type Melhora, tempoCom, tiraHoje } from "./quicker-car";
+import {
+  CONFORME_A_PROVA,
+  type Contas,
+  deGraca,
+  GANHO,
+  type Lugar,
+  type Melhora,
+  tempoCom,
+  tiraHoje,
+} from "./quicker-car";
 import { contraORegulamento } from "./rule-search";
 import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 import {
@@ -145,9 +154,17 @@ export const sobeNoModulo = (bar: string): Entrada => ({
   txt: `Suba a pressão alvo para ${bar} bar em todas as marchas, de graça, no módulo.`,
 });
 
-/** Less boost: by the module's page where that sets it, else by the screw. */
-export const limitaPressao = (menos: Pressao): Entrada =>
-  peloModulo(engineSpec(S.cur, buildOf(S.cur)))
+/** Another pulley for a belt-driven compressor. */
+export const trocaPolia = (bar: number): Entrada => ({
+  ...irMexer({ j: "oficina", sel: "turbo", ajuste: "parafuso" }),
+  txt: `Ponha no compressor a polia de ${fmt2(bar)} bar, de graça, no Cofre.`,
+});
+
+/** Less boost: by the compressor's pulley, by the module's page where that sets it, else by the screw. */
+export function limitaPressao(menos: Pressao): Entrada {
+  const e = engineSpec(S.cur, buildOf(S.cur));
+  if (e.turbo?.mec) return trocaPolia(pressaoPolia(e, comPressao(tuneOf(S.cur), menos)));
+  return peloModulo(e)
     ? {
         ...irMexer({ j: "modulo", pag: "boost" }),
         txt: `Baixe a pressão alvo para no máximo ${pressaoEmBar(menos)} bar.`,
@@ -156,6 +173,7 @@ export const limitaPressao = (menos: Pressao): Entrada =>
         ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }),
         txt: `Baixe o parafuso da wastegate para ${menos.parafuso}.`,
       };
+}
 
 /** More boost, and what it costs when the setup of today doesn't bear it. */
 function sobePressao(r: Melhora, lugar: Lugar): Entrada {
@@ -263,6 +281,14 @@ function passoDaMelhora(r: Melhora, fala: Fala, lugar: Lugar): Entrada {
   }
   const peca = daVez(r.pecas, lugar);
   const passo = daPeca(peca, r.plano === undefined ? undefined : comprasDo(r));
+  // What suits this run may be what came off the car for another one.
+  if (CONFORME_A_PROVA.includes(peca.cat) && !resta)
+    return comPorque(
+      peca.cat === "dif"
+        ? "Nesta prova o carro anda mais com outra relação."
+        : "Nesta prova o carro anda mais com outra tração.",
+      passo,
+    );
   // What it is for was said when it was bought.
   if (guardada(peca)) return doEstoque(peca, passo, lugar);
   if (pedidoCom(peca.cat, [peca.id])) return passo;

@@ -12,9 +12,9 @@ import { passoDinheiro } from "./money-step";
 import type { Lugar } from "./quicker-car";
 import { type Entrada, vaiPara } from "./ways";
 
-/** One of the player's cars may enter a race there, as it stands. */
-export const podeEntrar = (id: Unidade, { local, regras, dist }: Lugar): boolean =>
-  !impedeCorrer(id) && !foraDaDistancia(id, dist, local) && !regraDe(regras).checa(buildOf(id), id, tuneOf(id)).length;
+/** One of the player's cars may enter a race there, as it stands or with another tune. */
+export const podeEntrar = (id: Unidade, { local, regras, dist }: Lugar, t = tuneOf(id)): boolean =>
+  !impedeCorrer(id) && !foraDaDistancia(id, dist, local, t) && !regraDe(regras).checa(buildOf(id), id, t).length;
 
 /** The garage's cars; `sel`: the one that is shown. */
 export const emMeusCarros = (sel?: Unidade): Entrada => ({

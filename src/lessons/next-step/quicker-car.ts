@@ -1,11 +1,21 @@
-import { part, PARTS } from "../../catalogue";
+import { part, PARTS, soPista } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
-import { ESTAGIOS } from "../../dyno";
+import { ESTAGIOS, menosPressaoEmPartes } from "../../dyno";
 import { tempoRolandoEmPartes } from "../../events";
 import { tr } from "../../i18n";
+import { foraDaDistancia } from "../../race";
 import { regraDe, valeTempo } from "../../rules";
 import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
-import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
+import {
+  compostoDe,
+  copia,
+  engineSpec,
+  escalaParafuso,
+  predictETEmPartes,
+  reservBasta,
+  reservNecessario,
+  SEM_TEMPO,
+} from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { acertadoNaPistarra } from "../paid-tune/shop-tune";
 import { motorPara } from "../shopping-list/advisor";
@@ -95,16 +105,40 @@ const SOBRA = 1.03;
 /** So much quicker another car has to be before anybody changes into it, s. */
 const OUTRO_CARRO = 0.3;
 
+/** The tune with which one of the player's cars may run there: its own, or with less boost; null when neither will do. */
+function* acertoQueEntra(id: Unidade, lugar: Lugar): Generator<void, Tune | null> {
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  if (podeEntrar(id, lugar)) return t;
+  if (!foraDaDistancia(id, lugar.dist, lugar.local) || soPista(id)) return null;
+  const entra = (menos: Tune): boolean => podeEntrar(id, lugar, menos);
+  const e = engineSpec(id, b);
+  if (!e.turbo?.mec) return yield* menosPressaoEmPartes(id, b, t, entra);
+  // A larger pulley turns the compressor more slowly.
+  const { min } = escalaParafuso(e);
+  for (let polia = (t.parafuso || 0) - 1; polia >= min; polia--) {
+    yield;
+    if (entra({ ...t, parafuso: polia })) return { ...t, parafuso: polia };
+  }
+  return null;
+}
+
 /** The quickest of the player's other cars that may run there, when it leaves the current one behind. */
 export function* outroMaisRapido(lugar: Lugar, agora: number): Generator<void, Unidade | null> {
   let [melhor, et]: [Unidade | null, number] = [null, agora - OUTRO_CARRO];
   for (const id of S.owned) {
-    const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-    if (id === S.cur || !podeEntrar(id, lugar)) continue;
-    const dele = yield* tempoCom(b, t, lugar, id);
+    const t = id === S.cur ? null : yield* acertoQueEntra(id, lugar);
+    const dele = t ? yield* tempoCom(copia(buildOf(id)), t, lugar, id) : et;
     if (dele < et) [melhor, et] = [id, dele];
   }
   return melhor;
+}
+
+/** The boost with which the car in use, too strong for that distance, may run it; null when another one is the quicker all the same. */
+export function* menosForcaPara(lugar: Lugar): Generator<void, Pressao | null> {
+  const t = yield* acertoQueEntra(S.cur, lugar);
+  if (!t) return null;
+  const et = yield* tempoCom(copia(buildOf(S.cur)), t, lugar);
+  return (yield* outroMaisRapido(lugar, et)) ? null : pressaoDe(t);
 }
 
 /** What a car, the current one unless told otherwise, would run, built and set like that; endless when no time of it counts. */
@@ -171,8 +205,11 @@ const POR_TIPO = 3;
 
 const tipos = (): Set<string> => new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), ...CHASSI]);
 
-/** And on the move: no burnout warms the tyres, and four of them hold what two don't. */
-const ROLANDO = ["tracao"];
+/** The driven wheels: on the move four of them hold what two don't, and off the line a kit for all four may cost time. */
+const QUAIS_PUXAM = "tracao";
+
+/** What suits one run and not the next: the dearer one isn't the better. */
+export const CONFORME_A_PROVA = ["dif", QUAIS_PUXAM];
 
 const preco = ({ b }: Montagem, cat: string): number => part(cat, pecasDe(b)[cat])?.preco ?? 0;
 
@@ -255,17 +292,23 @@ export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<voi
   return nova && { plano: "", ...nova };
 }
 
-/** The next better parts of every kind, with what they take off a car that runs `agora`. */
+/** The next better parts of every kind, or those that suit the run, with what they take off a car that runs `agora`. */
 export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora[]> {
   const ajudam: Melhora[] = [];
   const antes = Math.min(agora, SEM_TEMPO);
-  for (const cat of [...tipos(), ...(lugar.rolando ? ROLANDO : [])]) {
+  const comKit = preco(m, QUAIS_PUXAM) > 0;
+  for (const cat of [...tipos(), ...(lugar.rolando || comKit ? [QUAIS_PUXAM] : [])]) {
     const atual = preco(m, cat);
-    const melhores = PARTS[cat].filter(
-      (q) => q.preco > atual && !q.oculto && liberadaNv(cat, q) && !planoInstalar(id, cat, q.id, m.b).erro,
+    const qualquer = CONFORME_A_PROVA.includes(cat);
+    const outras = PARTS[cat].filter(
+      (q) =>
+        (qualquer ? q.id !== pecasDe(m.b)[cat] : q.preco > atual) &&
+        !q.oculto &&
+        liberadaNv(cat, q) &&
+        !planoInstalar(id, cat, q.id, m.b).erro,
     );
     let melhor = antes;
-    for (const p of melhores.slice(0, POR_TIPO)) {
+    for (const p of qualquer ? outras : outras.slice(0, POR_TIPO)) {
       const plano = planoInstalar(id, cat, p.id, m.b);
       if (tiraBombaMaior(m.b, plano)) continue;
       const montado = com(id, m, { cat, id: p.id });

@@ -1,6 +1,6 @@
 import type { ObjetivoMissao } from "../../rules";
 import { part } from "../../catalogue";
-import { type Build, fmt2, linha, S, type Tune } from "../../core";
+import { type Build, linha, S, type Tune } from "../../core";
 import { buildOf, tuneOf, puxadaConfere, simAula, soMudouOAr } from "../../save";
 import { copia, engineSpec, escalaParafuso, pressaoPolia, safeTune } from "../../sim";
 import { ajusteFinoEmPartes } from "../bench/fine-settings";
@@ -20,7 +20,7 @@ import { conselhoAgora, conselhoEmPartes } from "../shopping-list/advisor";
 import { estadoItemLista } from "../shopping-list/list-items";
 import { deltaCv, planoInstalar } from "../../workshop";
 import { alimenta, com, faltaEGuardada, type Peca } from "./fitted-car";
-import { sobeNoModulo } from "./car-step";
+import { sobeNoModulo, trocaPolia } from "./car-step";
 import { comPressao, maisPressao, pressaoEmBar } from "./more-boost";
 import { compraDe, comPorque, escolhaPeca, passoPeca } from "./part-step";
 import { alimentaMais, novaGuardada } from "./stored-parts";
@@ -47,11 +47,6 @@ function pressaoQueRende(id: string, b: Build, t: Tune, cv: number): Tune | null
 
 /** Less than this is no reason to touch the boost, share of the power. */
 const RENDE = 1.01;
-
-const trocaPolia = (bar: number): Entrada => ({
-  ...irMexer({ j: "oficina", sel: "turbo", ajuste: "parafuso" }),
-  txt: `Ponha no compressor a polia de ${fmt2(bar)} bar, de graça, no Cofre.`,
-});
 
 /** What has to be bought besides, as far as the money goes: each order costs a day. */
 function noMesmoPedido(pecas: readonly Peca[], sobra: number): Compras {

@@ -42,9 +42,9 @@ export function motivo201(id: string | undefined = S?.cur, b?: Build, t?: Tune):
 export const motivoRua199 = (id: string | undefined = S?.cur): string | null =>
   id && soPista(id) ? msgSoPistaRua(id) : null;
 
-/** Why a car may not run over that distance at that place, whatever its class; null when it may. */
-export const foraDaDistancia = (id: string, dist?: number, local?: string): string | null =>
-  (local === "rua" ? motivoRua199(id) : null) ?? (corre201(dist, local) ? motivo201(id) : null);
+/** Why a car may not run over that distance at that place, as it is set or with another tune; null when it may. */
+export const foraDaDistancia = (id: string, dist?: number, local?: string, t?: Tune): string | null =>
+  (local === "rua" ? motivoRua199(id) : null) ?? (corre201(dist, local) ? motivo201(id, undefined, t) : null);
 
 /** Why the current car may not run that race, or null. */
 function recusa(c: Corrida): string | null {
