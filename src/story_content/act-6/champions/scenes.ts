@@ -47,7 +47,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Larguei no horário previsto e, mesmo assim, você me passou.", se: () => venceuPor("pista") },
     { q: "bras", t: "Pedra Alta estava em quarto na minha lista. Passou para terceiro." },
     { q: "voce", t: "Mas eu ganhei dos três." },
-    { q: "bras", t: "Uma vez. As outras duas eu vejo ganhar há dez anos." },
+    { q: "bras", t: "Uma vez. As duas de cima eu vejo ganhar há dez anos." },
     { q: "voce", t: "O {nome:lince} prata ainda corre na Capital?", se: viuAbertura },
     { q: "bras", t: "Corre. A vaga ao lado dele fica sempre vazia.", se: viuAbertura },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze"] },

@@ -113,7 +113,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa." },
     { q: "nara", t: "A revanche é lá embaixo, {apelido}, nos 402 da beira do mar!" },
     { q: "narr", t: "Na janela, o jornal baixa. O pai do Tuca bate palma." },
-    { q: "tuca", t: "Viu? Pra ti ele bate palma." },
+    { q: "tuca", t: "Viu? Pra ti ele olhou." },
     { q: "narr", t: "O Tuca embrulha o troféu de pinho no jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O jornal do troféu eu jogo fora, {patrão|patroa}?" },

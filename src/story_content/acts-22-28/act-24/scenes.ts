@@ -96,7 +96,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Ganhei no torque, {apelido}! O seu você tem que esticar: só troca no shift light!",
+      t: "Ganhei no torque, {apelido}! O seu tem que esticar a marcha: só troca no shift light!",
     },
   ],
 
