@@ -39,7 +39,7 @@ import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
 import { bloqueios, corrida, fechaCorrida, race } from "../src/race";
 import { carCtx, type ItemEstoque, motoresTidos, mudarDificuldade, passarDia, tuneOf } from "../src/save";
-import { cenaAtual, missaoPrincipal, pagarCompra } from "../src/story";
+import { ativas, cenaAtual, missaoPrincipal, pagarCompra } from "../src/story";
 import { fila } from "../src/characters";
 import {
   addCarrinho,
@@ -263,7 +263,8 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
 
   /** Takes a job, a story race, or whatever race of the day there is. */
   function noQuadro(pp: Pick<PassoGuia, "txt">): void {
-    const m = missaoPrincipal();
+    const { pedidos } = proximoPasso();
+    const m = ativas().find(({ obj }) => obj === pedidos) ?? missaoPrincipal();
     const abertos = m ? m.obj.filter((_, i) => !S.mis[m.id].obj[i]) : [];
     if (janelaArgs["filtro"] === "servico") {
       const pedida = abertos.find(({ tipo }) => tipo === "encomenda");

@@ -1,3 +1,4 @@
+import type { ObjetivoMissao } from "../../rules";
 import type { Lugar } from "../../shell";
 
 /** One thing to do next, and where. */
@@ -13,4 +14,6 @@ export interface PassoGuia {
   perdeu?: true;
   /** Progress of a bench job: the current step, from 0, and how many there are. */
   prog?: readonly [passo: number, total: number];
+  /** While the main mission waits: the objectives of the one that it means. */
+  pedidos?: readonly ObjetivoMissao[];
 }

@@ -48,7 +48,7 @@ export function cartoesDoQuadro(filtro: FiltroDoQuadro): CartoesDoQuadro {
  * done elsewhere.
  */
 export function naOrdem({ grupos }: CartoesDoQuadro, grupo: keyof CartoesDoQuadro["grupos"], fora = false): NoQuadro[] {
-  const pedidos = ganchos.missaoPrincipal?.()?.obj ?? [];
+  const pedidos = ganchos.proximoPasso?.().pedidos ?? ganchos.missaoPrincipal?.()?.obj ?? [];
   const doPasso = ({ objetivo }: Panfleto): boolean => !!objetivo && pedidos.includes(objetivo);
   const outroChama = fora || Object.values(grupos).flat().some(doPasso);
   return grupos[grupo]

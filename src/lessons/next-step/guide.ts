@@ -1,4 +1,4 @@
-import { chefeVencido, CIRC_SLOTS, faseAtual, ofertaQueRende, vitoriasFase } from "../../career";
+import { chefeVencido, CIRC_SLOTS, faseAtual, faseDe, ofertaQueRende, vitoriasFase } from "../../career";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import {
   custoRevisao,
@@ -18,14 +18,16 @@ import { passoAulaPendente } from "./lesson-step";
 import { passoQuebrado, semDinheiroPara } from "./broken-car";
 import { passoSemSaida } from "./blocked-step";
 import { noCircuito, perdeuNoCircuito } from "./circuit-step";
+import { podeEntrar } from "./other-car";
+import type { Lugar as Prova } from "./quicker-car";
 import { passoServico } from "../bench/service-action";
 import { irMexer, vaiPara } from "./ways";
 import { buildOf, categoriaCarro, chaveSim, custoRemendo, motivoPneu, temModelo, tuneOf } from "../../save";
 import { entrarLivre, mediaReacao } from "../../race";
 import { abrir, type ArgsJanela, temJanela, local, type Lugar } from "../../shell";
-import { mesmaClasse, missaoEmBreve, missaoPrincipal, progresso, progressoObj } from "../../story";
+import { ativas, mesmaClasse, missaoEmBreve, missaoPrincipal, progresso, progressoObj } from "../../story";
 import { CARS } from "../../catalogue";
-import { ELIM_HIST, EVENTOS } from "../../events";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../events";
 import type { Missao, ObjetivoMissao } from "../../rules";
 import { cuidaDoCarro, larguraVisivel, objetosDoLugar, viajar, type PassoGuia } from "../../city";
 import { frase } from "../../i18n";
@@ -121,6 +123,30 @@ function passada({ dist, txt, rt }: { dist?: number; txt?: string; rt?: number }
 
 const naBancada = (): Entrada => ({ local: "oficina", obj: S.cliente ? "tela" : "tedim" });
 
+/** The race that an objective names. */
+function provaDe(o: ObjetivoMissao): (Prova & { inscricao: number }) | undefined {
+  switch (o.tipo) {
+    case "evento":
+      return EVENTOS[o.ev];
+    case "elim":
+      return ELIM_HIST[o.elim];
+    case "camp":
+      return CAMPEONATOS[o.camp];
+    case "circuito": {
+      const F = faseDe(o.fase);
+      return F && !F.tipo ? { local: F.local, regras: "livre", dist: F.dist, inscricao: F.insc } : undefined;
+    }
+    default:
+      return undefined;
+  }
+}
+
+/** A client's car, or a race that the car in use may enter. */
+function paraHoje(o: ObjetivoMissao): boolean {
+  const prova = provaDe(o);
+  return o.tipo === "encomenda" || (!!prova && prova.inscricao <= S.money && podeEntrar(S.cur, prova));
+}
+
 /** Until the week's race, or the next week: the circuit, or sleep once that is won. */
 function enquantoEspera(quando: string): Entrada {
   const F = faseAtual();
@@ -139,15 +165,23 @@ function escolheProva(): string {
   return melhor ? `Escolha a prova da semana na Agenda: ${melhor.nome}.` : "Escolha a prova da semana na Agenda.";
 }
 
-function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
+/** What the invitation's points wait for, said with them; null where there is a race to choose, or one today. */
+function esperaDoConvite({ pts }: ObjetivoMissao<"convite">): string | null {
+  const { convite: tem, escolha: e, aberta, fim } = ganchos.gerarAgenda!();
+  if (aberta || (e && !e.feita && S.dia >= e.dia)) return null;
+  return pontosDeConvite(tem, pts, !e || e.feita ? `Nova agenda no dia ${fim + 1}.` : `${e.nome} no dia ${e.dia}.`);
+}
+
+const pontosDeConvite = (tem: number, pts: number, prova: string): string =>
+  `Pontos de convite: ${Math.min(tem, pts)} de ${pts}. ${prova}`;
+
+function convite(o: ObjetivoMissao<"convite">): Entrada {
   const A = ganchos.gerarAgenda?.();
   if (!A) return {};
-  const { escolha: e, aberta, fim } = A;
-  const pontos = (prova: string): string => `Pontos de convite: ${Math.min(A.convite, pts)} de ${pts}. ${prova}`;
-  if (aberta) return { txt: pontos(escolheProva()), ...abre("agenda") };
-  if (!e || e.feita) return enquantoEspera(pontos(`Nova agenda no dia ${fim + 1}.`));
-  if (S.dia < e.dia) return enquantoEspera(pontos(`${e.nome} no dia ${e.dia}.`));
-  return { txt: pontos(`Hoje tem ${e.nome}.`), ...abre("agenda") };
+  const espera = esperaDoConvite(o);
+  if (espera) return enquantoEspera(espera);
+  const prova = A.aberta ? escolheProva() : `Hoje tem ${A.escolha!.nome}.`;
+  return { txt: pontosDeConvite(A.convite, o.pts, prova), ...abre("agenda") };
 }
 
 /** What an objective changes in its step: its place and object, and often its words. */
@@ -201,7 +235,28 @@ function caminhoDaMissao(m: Missao): PassoGuia {
   return { titulo: m.titulo, txt: o.txt ?? m.desc, ...noCalendario, ...doTipo?.(o, m) };
 }
 
-const passoDaMissao = (m: Missao): PassoGuia => passoSemSaida(caminhoDaMissao(m), objetivoAberto(m));
+/** While the week's race is all that a mission waits for: what another one asks for, if the car in use will do as it stands. */
+function enquantoIsso(principal: Missao, o: ObjetivoMissao): PassoGuia | null {
+  const espera = o.tipo === "convite" && esperaDoConvite(o);
+  if (!espera) return null;
+  for (const m of ativas()) {
+    const pedido = objetivoAberto(m);
+    if (m === principal || !paraHoje(pedido)) continue;
+    const { txt, ...caminho } = caminhoDaMissao(m);
+    const comEspera: PassoGuia = { ...caminho, txt: frase("{0} Até lá: {1}", espera, txt), pedidos: m.obj };
+    const passo = passoSemSaida(comEspera, pedido);
+    if (passo.txt.startsWith(espera)) return passo;
+  }
+  return null;
+}
+
+function passoDaMissao(m: Missao): PassoGuia {
+  const o = objetivoAberto(m);
+  const caminho = caminhoDaMissao(m);
+  const passo = passoSemSaida(caminho, o);
+  const soDorme = passo.obj === irDormir().obj && passo.txt === caminho.txt;
+  return (soDorme && enquantoIsso(m, o)) || passo;
+}
 
 // ── between two missions ──
 
