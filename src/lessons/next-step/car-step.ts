@@ -66,8 +66,7 @@ export const AS_PECAS = "as peças que faltam";
 export const daPeca = ({ cat, id }: Peca, junto?: Compras): Entrada =>
   passoPeca({ tipo: "peca", cat, ids: [id], txt: "" }, junto);
 
-const aComprar = ({ pecas }: Melhora): Peca[] =>
-  pecas.filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]));
+const aComprar = ({ pecas }: Melhora): Peca[] => pecas.filter((p) => !guardada(p) && !pedidoCom(p.cat, [p.id]));
 
 /** Still to be paid for, reais. */
 const falta = (r: Melhora): number => precoDeTodas(S.cur, buildOf(S.cur), aComprar(r)) + (r.acerto ?? 0);
@@ -78,7 +77,8 @@ const comprasDo = (r: Melhora): Compras => ({
   ...(r.acerto && { para: `O plano do Seu Zé · depois, ${brl(r.acerto)} de acerto na Pistarra` }),
 });
 
-const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0;
+/** It is there, or costs nothing. */
+const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0 || part(cat, id)?.preco === 0;
 
 /** Nothing else has to go on before it that isn't there; a gearbox has a bench of its own. */
 const cabe = ({ cat, id }: Peca): boolean => {

@@ -1,14 +1,14 @@
-import { part } from "../../catalogue";
+import { part, PARTS } from "../../catalogue";
 import { brl, type Build, milhar, S, type Tune } from "../../core";
 import { jaOuDepois, menosPressaoEmPartes, mostraResposta, pecaQueAguentaEmPartes, peloModulo } from "../../dyno";
 import { frase } from "../../i18n";
 import { avisosDoDesgaste } from "../../race";
-import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { buildOf, chaveDoDia, lembraEmPartes, liberadaNv, qtdEstoque, simAula, tuneOf, type Unidade } from "../../save";
 import { avisosReserv, copia, corteSeguro, engineSpec, predictETEmPartes, safeTune } from "../../sim";
-import { custoRevisao, modalRevisao } from "../../workshop";
+import { custoRevisao, modalRevisao, planoInstalar } from "../../workshop";
 import { acertadoNaPistarra, precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA, restoDoPlano } from "./car-step";
-import { alimenta, bateNoCalor, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { alimenta, bateNoCalor, com, type Montagem, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { type Pressao, pressaoEmBar } from "./more-boost";
 import { cambioQueAguenta, passoDosOutros, pressaoQueOCambioAguenta } from "./other-dangers";
 import { comPorque, pedidoCom } from "./part-step";
@@ -34,6 +34,19 @@ function* molaQueAguenta(id: Unidade, { b, t }: Montagem): Generator<void, Peca[
   return mola ? [{ cat: "wg", id: mola.id }] : [];
 }
 
+/** Nothing that can be had feeds it with the fuel in the tank: the one that leaves it strongest. */
+function* outroCombustivel(id: Unidade, m: Montagem): Generator<void, Peca[]> {
+  let [melhor, forca]: [Peca[], number] = [[], 0];
+  for (const p of PARTS["comb"]) {
+    if (p.id === m.b.comb || p.oculto || !liberadaNv("comb", p) || planoInstalar(id, "comb", p.id, m.b).erro) continue;
+    yield;
+    const { b, t } = com(id, m, { cat: "comb", id: p.id });
+    const { cv } = simAula(id, b, t);
+    if (cv > forca && !motorEmPerigo(id, b, t)) [melhor, forca] = [[{ cat: "comb", id: p.id }], cv];
+  }
+  return melhor;
+}
+
 /** What ends a danger of today. */
 function* cura(id: Unidade): Generator<void, Cura> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
@@ -47,9 +60,11 @@ function* cura(id: Unidade): Generator<void, Cura> {
   }
   const comida = (yield* alimenta(id, m, true))?.pecas ?? [];
   const corte = corteSeguro(id, b, t.limiter);
+  const pecas = comida.length ? comida : yield* molaQueAguenta(id, m);
+  const menos = yield* menosPressaoEmPartes(id, b, t, (menor) => !motorEmPerigo(id, b, menor));
   return {
-    pecas: comida.length ? comida : yield* molaQueAguenta(id, m),
-    menos: yield* menosPressaoEmPartes(id, b, t, (menos) => !motorEmPerigo(id, b, menos)),
+    pecas: pecas.length || menos || corte < t.limiter ? pecas : yield* outroCombustivel(id, m),
+    menos,
     ...(corte < t.limiter && { corte }),
   };
 }
@@ -71,6 +86,7 @@ const PORQUE: Readonly<Record<string, (passo: string) => string>> = {
   reserv: (passo) => `Na largada o combustível foge da bomba. ${passo}`,
   internos: (passo) => `Pistões e bielas não aguentam essa força. ${passo}`,
   wg: (passo) => `O motor não aguenta essa pressão. ${passo}`,
+  comb: (passo) => `Bomba e bicos não dão conta desse combustível. ${passo}`,
   correia: (passo) => `A correia dentada não aguenta o corte de giro de agora. ${passo}`,
 };
 
