@@ -77,7 +77,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "avelino",
       t: "O Beto veio me pedir o carro hoje cedo, {meu filho|minha filha}. E desde ontem eu procurando o carro.",
     },
-    { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
+    {
+      q: "tio_beto",
+      t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou mais rápido que o cravado, perdeu.",
+    },
   ],
   cl_vitoria: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },

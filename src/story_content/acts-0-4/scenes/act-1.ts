@@ -49,7 +49,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
-    { q: "juninho", t: "Já falam de você na fila do pão! E o Seu Zé veio torcer as três noites!" },
+    { q: "juninho", t: "Só falam de você na fila do pão! E o Seu Zé veio torcer as três noites!" },
     { q: "seu_ze", t: "Vim nada. Vim calibrar o pneu da bicicleta, que tava murcho." },
   ],
 

@@ -10,7 +10,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
     { q: "kelly", t: "{apelido}. Uma equipe vem me ver correr. Preciso de alguém que quase ganhe de mim." },
-    { q: "kelly", t: "Nitro contra nitro. Compra o kit e a manta. Garrafa fria empurra pouco." },
+    { q: "kelly", t: "Nitro contra nitro. Compra o kit e o aquecedor. Garrafa fria empurra pouco." },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",

@@ -93,7 +93,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       t: "O Nico acha a chave geral por fora, e o motor morre. Ele arranca o boné que penduraram no extintor.",
     },
     { q: "narr", t: "Fica tudo branco. Você abre a fivela no tato e puxa pelos ombros um homem que tosse." },
-    { q: "ivone", t: "Não sei quantos segundos foram. Eu não contei." },
+    { q: "ivone", t: "Não sei quantos segundos foram." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "bia", "nico"] },
     { q: "nico", t: "O senhor falou que quem corria era eu. Eu achei que era só jeito de falar." },
     { q: "seu_ze", t: "Eu também, menino." },

@@ -38,7 +38,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "Tá quente igual lá, e o ventilador é só do carro! Me dá logo 700 cavalos limpos!",
+      t: "Aqui tá quente igual Ribeirão, e o ventilador é só do carro! Me dá logo 700 cavalos limpos!",
     },
   ],
   h9_calor_fim: [
@@ -64,7 +64,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "Paguei a última parcela do escapamento, {apelido}! Não sobrou pra gasolina, então eu vim de ônibus!",
+      t: "Paguei a última parcela do escapamento, {apelido}! Não sobrou pro metanol da estrada, então eu vim de ônibus!",
     },
     {
       q: "juninho",
