@@ -10,7 +10,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
       t: 'Uma semana depois, chega uma carta lacrada do Tuca: "Desafio da Serra, 6 graus. Traz blusa."',
     },
     { q: "bene", t: "Serra Fria é longe: dois cafés, um pastel e uma subida que eu não gosto." },
-    { q: "bia", t: "Lá em cima falta ar, mas a 6 graus sobra. Sem mais combustível, a mistura fica pobre." },
+    { q: "bia", t: "A 6 graus cabe mais ar no motor. Se o combustível não acompanha, a mistura fica pobre." },
     {
       q: "bia",
       t: "O Módulo 2 ou o 3 compensa isso sozinho, mas eu vou junto.",
@@ -113,7 +113,6 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O vidro embaça outra vez. No pedaço que você limpou só cabe a faixa." },
     { q: "nara", t: "A revanche é lá embaixo, {apelido}, nos 402 da beira do mar!" },
     { q: "narr", t: "Na janela, o jornal baixa. O pai do Tuca bate palma." },
-    { q: "tuca", t: "Viu? Pra ti ele olhou." },
     { q: "narr", t: "O Tuca embrulha o troféu de pinho no jornal do pai e te entrega sem olhar." },
     { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bene", t: "O jornal do troféu eu jogo fora, {patrão|patroa}?" },

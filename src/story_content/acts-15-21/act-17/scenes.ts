@@ -35,7 +35,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "{cv} cavalos! Era o ponto, né? Eu pus de ouvido. Tá, na oficina ganhou você. Falta a pista.",
+      t: "{cv} cavalos! Era o ponto, né? Eu tava com dó de tirar. Tá, na oficina ganhou você. Falta a pista.",
     },
     { q: "narr", t: "O dono do carro chega com um lápis e pede o seu telefone. Você começa a escrever." },
   ],

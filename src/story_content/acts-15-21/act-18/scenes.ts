@@ -131,7 +131,6 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "narr", t: "23h14. O rádio chama. Hoje a Bia deixou a pilha." },
     { q: "voce", t: "O que o Brás quer com você?" },
     { q: "bia", t: "Trinta noites de rádio, e hoje você perguntou. Anotei a hora." },
-    { q: "bia", t: "Ele quer que eu vá trabalhar na Capital." },
     { q: "bia", t: "Comandante, aqui é a Bia. Essa pergunta o senhor vem fazer aqui." },
   ],
   h18_kelly_derrota: [

@@ -102,7 +102,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       t: "Eu fico. Quero olhar um pneu sem ninguém anotar. Você me arruma um armário com chave?",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
-    { q: "narr", t: "Ela chama o Comandante Brás no rádio. Dessa vez não abaixa o volume." },
+    { q: "narr", t: "Ela chama o Comandante Brás no rádio." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Ela avisou que ia. Eu saí daqui com uma vara de pesca.", se: foi },
     {

@@ -55,12 +55,12 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "De 0 a 100 em 3,20 o nome vai pro muro, mano! A turma do compressor apagou o meu!",
+      t: "De 0 a 100 em 3,20 o nome vai pro muro. Eu só aviso porque a tinta é minha.",
     },
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o seu nome no muro, do lado da foto do Fantasma! Cobriu o de alguém, sem citar nomes." },
+    { q: "rafa", t: "Tá lá o seu nome, do lado da foto do Fantasma. Cobriu o de alguém. Sem citar nomes." },
   ],
 
   h20_chave_inicio: [

@@ -42,7 +42,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "No ano passado um câmbio se partiu nesta reta. Quem abriu a porta do piloto fui eu." },
     {
       q: "ivone",
-      t: "Por isso são 8,000 segundos, com câmbio e pistões que aguentem. Depois eu lacro tudo.",
+      t: "Por isso eu exijo câmbio e pistões que aguentem. Para entrar, 8,000 segundos. Depois eu lacro tudo.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
@@ -114,7 +114,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
-    { q: "narr", t: "Você passa onde estava o óleo com os dentes apertados, e o carro nem sente." },
+    { q: "narr", t: "De dentes apertados, você passa onde estava o óleo. O carro nem sente." },
     { q: "bras", t: "São 23h12. O campeão nacional é uma garagem. A minha planilha não tem essa linha." },
     { q: "vitor", t: "Parabéns. Segundo lugar também é pódio. A sua piada do balde: ha." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
