@@ -88,7 +88,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   },
   e26_nico: {
     titulo: "O número do Nico",
-    desc: "Treino para a estreia: cada um crava o seu tempo, e quem anda abaixo dele perde.",
+    desc: "Treino para a estreia: cada um crava o seu tempo, e quem anda mais rápido que o cravado perde.",
     local: "pista",
     rival: "nico26",
     regras: "livre",

@@ -56,7 +56,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     {
       q: "ivone",
-      t: "Item 6.4, chassi soldado em casa: gaiola B, paraquedas duplo, 7,800 nos 402. Depois eu pinto as soldas.",
+      t: "Item 6.4, chassi soldado em casa: gaiola B, paraquedas duplo, 7,800 nos 402. Pinto as soldas antes e depois.",
     },
     { cena: "garagem", palco: ["seu_ze"] },
     {

@@ -27,21 +27,20 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
 
   h25_compound_inicio: [
-    { cena: "garagem", palco: ["rafa", "nico"] },
+    { cena: "garagem", palco: ["rafa", "seu_ze", "nico"] },
     { q: "narr", t: "Terceiro dia sem saco de pão no portão." },
-    { q: "rafa", t: "Abri uma loja do lado da Pistarra, {apelido}! Só compound e compressor grande!" },
+    { q: "rafa", t: "Abri uma loja do lado da Pistarra, Seu Zé! Só compound e compressor grande!" },
+    { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
     { q: "nico", t: "E o pão?" },
     { q: "rafa", t: "O forno morreu na terça, e o dinheiro do novo virou loja. Se eu vender uma peça, ninguém nota." },
     { q: "voce", t: "Eu compro uma." },
     { q: "rafa", t: "Compra. Cliente eu atendo. Sem perfume." },
-    { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "seu_ze", t: "No compound, Nico, a turbina pequena acorda primeiro. Depois a grande sopra dentro dela." },
   ],
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },
     {
       q: "rafa",
-      t: "A primeira peça desse tamanho em Pedra Alta saiu da minha loja! Quando o Vorara medir, me dá o papel pra vitrine?",
+      t: "Vendi a primeira peça da loja! Quando o Vorara medir, me dá o papel pra vitrine?",
     },
     {
       q: "narr",

@@ -93,7 +93,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "narr", t: "O carro treme até a pista sumir. Quando ela volta, é o muro. Você levanta o pé e pisa de novo." },
+    { q: "narr", t: "O carro treme todo, e o muro vem vindo. Você tira o pé, endireita e pisa de novo." },
     {
       q: "vitor",
       t: "Alinhei quando eu quis e larguei na frente. Da metade em diante, mandou você.",
