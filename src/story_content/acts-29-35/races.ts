@@ -99,7 +99,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
 
   e31_nico: {
     titulo: "Bracket com o Nico",
-    desc: "Cada um crava o seu tempo. Andou abaixo dele, perdeu.",
+    desc: "Cada um crava o seu tempo. Andou mais rápido que o cravado, perdeu.",
     local: "pista",
     rival: "nico31",
     regras: "livre",
@@ -114,7 +114,7 @@ export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   },
   e31_avelino: {
     titulo: "Dois Imperiais de série",
-    desc: "Só carro com peça de fábrica. Cada um crava o seu tempo: andou abaixo dele, perdeu.",
+    desc: "Só carro com peça de fábrica. Cada um crava o seu tempo: andou mais rápido que o cravado, perdeu.",
     local: "pista",
     rival: "avelino31",
     regras: "original",

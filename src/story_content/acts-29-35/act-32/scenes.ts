@@ -17,7 +17,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Pus o contrato num quadro: a final do ano que vem também é aqui.",
     },
-    { q: "nelson", t: "Saiu no nome do recibo da obra: Ronquel." },
+    { q: "nelson", t: "Ele saiu em nome da Ronquel, porque era esse o nome no recibo da obra." },
     { q: "nelson", t: "Só que o seu lugar nesta ainda se disputa, e a cidade esqueceu. Não tive coragem de avisar." },
     { q: "voce", t: "Então não avisa. Eu ganho o lugar antes." },
     { q: "ivone", t: "Comece pela vistoria. É a última que me pediram em Pedra Alta, e eu não tenho pressa." },
@@ -36,7 +36,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "vitor", t: "Aqui não fecha, Comandante." },
     { q: "narr", t: "Você lê a lista de cabeça para baixo. Pedra Alta continua em terceiro." },
     { q: "voce", t: "Eu ganhei da Capital duas vezes." },
-    { q: "bras", t: "Valendo a minha final, as duas vezes. Você nunca pôs nada na mesa, {apelido}." },
+    { q: "bras", t: "Nas duas, quem tinha o que perder era eu. Você nunca pôs nada na mesa, {apelido}." },
     { q: "voce", t: "Já pus. Voltei a pé.", se: viuAbertura },
     { q: "bras", t: "Era só seu. Isso qualquer um põe.", se: viuAbertura },
     { q: "bras", t: "A final do ano que vem está no nome da sua garagem. Com uma assinatura, ela muda de cidade." },
@@ -91,7 +91,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Eu vou ganhar." },
     { q: "seu_ze", t: "O Zaqueu me falou a mesma coisa. Com a minha chave na mão." },
     { q: "narr", t: "Ele pega o balde e vai sentar de costas." },
-    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, {apelido}. O Zé ele não chamou." },
+    { q: "tio_beto", t: "Sábado de madrugada o Lázaro junta a turma na avenida, {apelido}. O Zé falou que não vai." },
   ],
 
   h32_bia_inicio: [
@@ -99,12 +99,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu um chassi torto, {apelido}, e eu fiz um ProMod roxo, só meu. Vem ver se anda reto?",
+      t: "O Comandante me deu um chassi torto, {apelido}. Pus no gabarito e fiz um ProMod roxo. Vem ver se anda reto?",
     },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A Capital jogou fora um chassi torto, {apelido}, e eu fiz um ProMod roxo, só meu. Vem ver se anda reto?",
+      t: "A Capital jogou fora um chassi torto, {apelido}. Pus no gabarito e fiz um ProMod roxo. Vem ver se anda reto?",
     },
   ],
   h32_bia_antes: [

@@ -109,7 +109,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Tá caindo uma gota a cada nove segundos. Antes eram quatro.", se: () => !biaCapitalH8() },
     { q: "valdir", t: "Se falta um parafuso, tirem do meu carro." },
     { q: "kelly", t: 'O "boa sorte" que eu mandei guardar. Usa amanhã.' },
-    { q: "marcao", t: "Essa porca é de dezessete. Quem tem uma dezessete?" },
+    { q: "marcao", t: "Aqui não entra soquete. Quem tem uma dezessete de boca, das finas?" },
     { ...PISTA, palco: ["tio_beto", "seu_ze"] },
     { q: "narr", t: "Alguém deixou uma chave no para-lama e saiu de perto." },
     { q: "tio_beto", t: "Essa é minha. De 92." },
@@ -120,6 +120,6 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "A chave fechou sem você. Vou encher o copo d'água de novo, e amanhã ela reabre." },
-    { q: "seu_ze", t: "Confere as peças no Cofre antes de voltar. Uma por uma." },
+    { q: "seu_ze", t: "Nico, manda conferir as peças no Cofre. Uma por uma." },
   ],
 };
