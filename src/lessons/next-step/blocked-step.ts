@@ -26,7 +26,14 @@ import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { buscaCarro, carro, carroParaRegra, emMeusCarros, podeEntrar, semVaga, trocaPelo } from "./other-car";
 import { comPorque, irDormir } from "./part-step";
-import { antesDoRival, passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
+import {
+  antesDoRival,
+  comContas,
+  passoDaVistoria,
+  passoDoRival,
+  passoDoTempo,
+  type ProvaDoPasso,
+} from "./quicker-rival";
 import { type Lugar, menosForcaPara } from "./quicker-car";
 import { metaNoSeco, passoDaChuva } from "./rain-step";
 import { passoDaRegra } from "./rule-step";
@@ -56,7 +63,8 @@ function forteDemais(prova: Lugar): Entrada | null {
     () => lembraEmPartes(chave, () => menosForcaPara({ local, regras, dist })),
     mostraResposta,
   );
-  return menos ? comPorque("Acima de 3.500 cv o carro só corre 402 m.", limitaPressao(menos)) : null;
+  const porque = "Acima de 3.500 cv o carro só corre 402 m.";
+  return menos ? comPorque(porque, limitaPressao(menos)) : comContas(menos, porque);
 }
 
 /** The current car breaks a rule of the race, or may not run there at all. */

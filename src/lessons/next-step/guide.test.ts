@@ -9,6 +9,8 @@ import { janela, janelaArgs, poeJanela, poeModo, poeLocal } from "../../shell";
 import { ativarMissao } from "../../story";
 import { fila } from "../../characters";
 import { MISSOES } from "../../events";
+import { cartoesDoQuadro, naOrdem } from "../../events/board/board-collector";
+import type { Panfleto } from "../../events/board/flyer";
 import { conselhoCompras } from "../shopping-list/advisor";
 import { perdeuNaFase } from "./circuit-step";
 import { irAoPasso, proximoPasso } from "./guide";
@@ -125,4 +127,21 @@ it("invitation points: the agenda as long as it has something to do today, else 
   expect(abre()).not.toBe("agenda");
   Object.assign(A, { escolha: null, recusou: true });
   expect(abre()).not.toBe("agenda");
+});
+
+it("while the story waits for the week's race, another mission goes on, and its flyer hangs first", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { ato: 7, mis: {}, money: 20_000, nivel: 7 });
+  for (const { id } of FASES) Object.assign(circFase(id), { est: circFase(id).est.map(() => 1), chefe: true });
+  for (const id of ["a7_pontos", "ap_zuleco"]) ativarMissao(id, true);
+  poeModo("hub");
+  Object.assign(gerarAgenda(), { escolha: null, recusou: true });
+  const passo = proximoPasso();
+  expect(passo.txt).toMatch(/^Pontos de convite: 0 de 5\. Nova agenda no dia 8\. Até lá: Entregue o Cometa do Zuleco/);
+  const [pedido] = MISSOES.find(({ id }) => id === "ap_zuleco")!.obj;
+  const quadro = cartoesDoQuadro(null);
+  for (const objetivo of [undefined, pedido]) quadro.poe("servico", { titulo: "", objetivo } as Panfleto);
+  expect(naOrdem(quadro, "servico")[0].objetivo).toBe(pedido);
+  S.mis["ap_zuleco"].estado = "feita";
+  expect(proximoPasso().txt).toContain("Até lá, durma na garagem.");
 });

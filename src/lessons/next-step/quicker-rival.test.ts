@@ -4,13 +4,16 @@ import { mkBuild, type Peca, PARTS } from "../../catalogue";
 import { deUmaVez, S, type Tune } from "../../core";
 import { capacidadeCx, picoDeTorque } from "../../powertrain";
 import { tempoRolandoEmPartes } from "../../events";
+import { foraDaDistancia } from "../../race";
 import { rivalDe, type RivalDoTicket } from "../../rules";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { acertoSuspMecanico, safeTune } from "../../sim";
 import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
+import { foraDaRegra } from "./blocked-step";
 import { cambioQueAguenta } from "./other-dangers";
+import { pecasQueAjudam, tempoCom } from "./quicker-car";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 import { type Entrada, pecasDoPasso } from "./ways";
 
@@ -160,4 +163,22 @@ it("who would win from the line hears what is missing on the move, and gets ther
   }
   expect(ditos[0]).toContain("Kit 4x4");
   expect(meu()).toBeLessThan(corre(rivalDe("lazaro20")));
+});
+
+it("a ProMod changes its final drive for the quarter mile, and runs half of it with less boost", {
+  timeout: 120_000,
+}, () => {
+  const forte = { turbo: "bi98", wg: "m07", comb: "nitrometano", bicos: "b8x720", bomba: "promod", dif: "i456" };
+  const segura = { gaiola: "b", para: "duplo", kitSeg: "completo" };
+  Object.assign(S, { owned: ["fernao", "bravio"], cur: "bravio", nivel: 7, money: 100_000 });
+  S.builds["bravio"] = mkBuild("bravio", { ...rivalDe("vitor27").b, ...forte, ...segura });
+  const solta = { ...tuneOf("bravio"), final: 4.56, boostGear: [2, 2, 2, 2, 2] };
+  S.tunes["bravio"] = safeTune("bravio", buildOf("bravio"), solta);
+  const longa = { local: "pista", regras: "livre", dist: 402 } as const;
+  const m = { b: buildOf("bravio"), t: tuneOf("bravio") };
+  const ajudam = deUmaVez(pecasQueAjudam("bravio", m, longa, deUmaVez(tempoCom(m.b, m.t, longa))));
+  expect(ajudam.flatMap(({ pecas }) => pecas)).toContainEqual(expect.objectContaining({ cat: "dif", id: "i308" }));
+  const curta = { local: "pista", regras: "livre" } as const;
+  expect(foraDaDistancia("bravio", 201, "pista")).toBeTruthy();
+  expect(foraDaRegra(curta)?.txt).toMatch(/^Acima de 3\.500 cv o carro só corre 402 m\. Baixe a pressão/);
 });
