@@ -113,7 +113,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes. Andou abaixo do seu, perdeu.",
+      t: "Cada um crava o tempo que o carro faz, e o mais lento larga antes. Andou mais rápido, perdeu.",
     },
   ],
   h8_nico_antes: [
