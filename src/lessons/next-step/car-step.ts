@@ -374,6 +374,10 @@ const aCaminho = (r: Melhora, lugar: Lugar): boolean => {
   return !!p && !qtdEstoque(p.cat, p.id) && !!pedidoCom(p.cat, [p.id]);
 };
 
+/** All that is left to do is to change what suits the run, and today's car is the quicker one without. */
+const trocaAToa = ({ pecas }: Melhora, lugar: Lugar): boolean =>
+  pecas.length === 1 && CONFORME_A_PROVA.includes(pecas[0].cat) && !naoAtrasa(pecas[0], lugar);
+
 /** The next thing to do for a quicker car; null when it is quick enough, undefined as long as nobody knows. */
 export function passoDoReforco(
   quais: string,
@@ -386,7 +390,9 @@ export function passoDoReforco(
   const id = S.cur;
   const doPlano = `${id}|${para}`;
   const passo = (r: Melhora, fala: Fala): Entrada | null =>
-    (semEsperar && aCaminho(r, lugar)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala, lugar);
+    (semEsperar && aCaminho(r, lugar)) || (seSobra && falta(r) > S.money) || trocaAToa(r, lugar)
+      ? null
+      : passoDaMelhora(r, fala, lugar);
   const comecado = planoComecado(doPlano, lugar);
   // What was bought is fitted; nothing more is, once the car is quick enough.
   if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar))) {
