@@ -30,8 +30,9 @@ export function terminaPassada(vence: boolean, { et, rt = 0.1 }: { et?: number; 
   Object.assign(R, { fase: "run", greenAt: 2, released: 2 + rt });
   Object.assign(R.s, { t201: c.dist === 402 ? tempo * 0.65 : tempo, tFim: tempo, v201: 30, vmax: 30 });
   if (R.rival) {
-    const dele = vence ? 60 : 3;
-    Object.assign(R.rival, { et: dele, rt: 0.1, reacao: 0.1, dial: dele - 0.01 });
+    // Against a dial he misses his own by far, or by nothing.
+    const [dele, erra] = vence ? [60, 1] : [3, 0.01];
+    Object.assign(R.rival, { et: dele, rt: 0.1, reacao: 0.1, dial: dele - erra });
   }
   c.rivalQueima = false;
   deixaResultado();

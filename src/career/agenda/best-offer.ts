@@ -9,17 +9,23 @@ const BATERIAS = 3;
 
 /** A rival who is quicker by no more than this share of the time is passed with parts until the race. */
 const AO_ALCANCE = 0.05;
-/** As sure as that is, and no heat of several is surer. */
-const PROVAVEL = 0.6;
+/** As sure as that is. */
+const PROVAVEL = 0.8;
+/** No heat of several is surer. */
+const NA_CHAVE = 0.6;
+
+/** Where the car doesn't decide; whoever drives an index flat out runs under it. */
+const DO_PILOTO = 0.5;
+const NO_INDICE = 0.25;
 
 /** Chance that the car in use wins it. */
 function* chanceNaOferta(of: Oferta): Generator<void, number> {
   const { formato, local, dist } = of;
-  if (SO_PILOTO.includes(formato)) return 0.5;
+  if (SO_PILOTO.includes(formato)) return formato === "indice" ? NO_INDICE : DO_PILOTO;
   const dele = yield* tempoDoRivalDaOferta(of);
   const meu = yield* tempoDoCarroEmPartes(local, null, dist);
   const chance = chanceContra(dele, meu);
-  if (formato === "elim8") return Math.min(chance, PROVAVEL) ** BATERIAS;
+  if (formato === "elim8") return Math.min(chance, NA_CHAVE) ** BATERIAS;
   return meu <= dele * (1 + AO_ALCANCE) ? Math.max(chance, PROVAVEL) : chance;
 }
 
