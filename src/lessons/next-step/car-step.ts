@@ -7,6 +7,7 @@ import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } fr
 import { abrir } from "../../shell";
 import { copia, engineSpec, pressaoPolia } from "../../sim";
 import { noCarrinho, planoInstalar } from "../../workshop";
+import { precoMecanico } from "../labour/mechanic-prices";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
@@ -374,9 +375,16 @@ const aCaminho = (r: Melhora, lugar: Lugar): boolean => {
   return !!p && !qtdEstoque(p.cat, p.id) && !!pedidoCom(p.cat, [p.id]);
 };
 
-/** All that is left to do is to change what suits the run, and today's car is the quicker one without. */
-const trocaAToa = ({ pecas }: Melhora, lugar: Lugar): boolean =>
-  pecas.length === 1 && CONFORME_A_PROVA.includes(pecas[0].cat) && !naoAtrasa(pecas[0], lugar);
+/**
+ * All that is left to do is to fit one part, and today's car is the quicker one without: what suits the run alone, or what
+ * only helps once a mechanic has set the car up whom nobody can pay.
+ */
+function trocaAToa({ pecas }: Melhora, lugar: Lugar): boolean {
+  const [p, ...outras] = pecas;
+  if (!p || outras.length || naoAtrasa(p, lugar)) return false;
+  const semMecanico = S.money < precoMecanico("susp", S.cur, buildOf(S.cur), tuneOf(S.cur));
+  return CONFORME_A_PROVA.includes(p.cat) || (guardada(p) && semMecanico);
+}
 
 /** The next thing to do for a quicker car; null when it is quick enough, undefined as long as nobody knows. */
 export function passoDoReforco(
