@@ -76,14 +76,15 @@ function acertoQueFalta({ r: { acerto = 0 }, acertos = 0 }: PlanoComecado): numb
 export const planoDe = (chave: string): PlanoComecado | undefined => PLANOS.get(S)?.get(chave);
 
 /** Dearer ones aren't better: a spring is right or wrong, and what feeds the engine is measured. */
-const SEM_PRECO = [...CONFORME_A_PROVA, "wg", "bomba", "bicos"];
+const SEM_PRECO = ["wg", "bomba", "bicos"];
 
 /** On the car, or something better in its place. */
 function montada(p: Peca): boolean {
   const m = { b: buildOf(S.cur), t: tuneOf(S.cur) };
   const posta = pecasDe(m.b)[p.cat];
   if (posta === p.id) return true;
-  if (SEM_PRECO.includes(p.cat)) return !planoInstalar(S.cur, p.cat, p.id).erro && !alimentaMais(S.cur, m, p);
+  if ([...CONFORME_A_PROVA, ...SEM_PRECO].includes(p.cat))
+    return !planoInstalar(S.cur, p.cat, p.id).erro && !alimentaMais(S.cur, m, p);
   return (part(p.cat, posta)?.preco ?? 0) > (part(p.cat, p.id)?.preco ?? 0);
 }
 

@@ -6,6 +6,7 @@ import { buildOf, chaveDoDia, lembraEmPartes, tuneOf, type Unidade } from "../..
 import { climaDoDia, copia, engineSpec } from "../../sim";
 import { planoInstalar } from "../../workshop";
 import { zeDaNumero } from "../bench/service-steps";
+import { tempoAgora } from "./begun-plan";
 import { daPeca, naoAtrasa } from "./car-step";
 import { arrisca, fazBem, type Montagem, montado, type Peca } from "./fitted-car";
 import { gicleurDaCaixa, trocaGicleur } from "./exact-setting";
@@ -53,9 +54,7 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   if (novo < t.gic && (climaDoDia(S.dia).chuva || perigosDoAcerto(id, b, t).length)) return null;
   // Less fuel may make it knock, also with the nitrous alone; more of it protects the engine, and costs a little.
   const [hoje, com] = [yield* passadaNaPista(id, b, t), yield* passadaNaPista(id, b, { ...t, gic: novo }, { b, t })];
-  // Quicker to the line and slower past it is no gain over the quarter mile.
-  const rende = com.et <= hoje.et && com.vel >= hoje.vel;
-  return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || rende)) ? novo : null;
+  return !valeTempo(hoje) || (valeTempo(com) && (novo > t.gic || com.et <= hoje.et)) ? novo : null;
 }
 
 function gicleurPedido(): number | null | undefined {
@@ -75,10 +74,16 @@ export function gicleurParaTrocar(): number | undefined {
     .sort((x, y) => Math.abs(x - gic) - Math.abs(y - gic))[0];
 }
 
-function passoDoGicleur(): Entrada | null {
+/** On the street more power may only spin the wheels, and what is quicker to the line slower past it. */
+function atrasaLa(t: Tune, gic: number, lugar: Lugar): boolean {
+  const [hoje, com] = [tempoAgora(lugar), tempoAgora(lugar, { ...t, gic })];
+  return hoje !== undefined && com !== undefined && com > hoje;
+}
+
+function passoDoGicleur(lugar: Lugar): Entrada | null {
   const novo = gicleurPedido();
-  if (!novo) return null;
   const t = tuneOf(S.cur);
+  if (!novo || (novo < t.gic && atrasaLa(t, novo, lugar))) return null;
   const semNumero =
     novo > t.gic
       ? "Um gicleur maior protege o motor: troque no Cofre, você tem um na caixinha."
@@ -92,5 +97,5 @@ function passoDoGicleur(): Entrada | null {
 /** What was bought to feed the engine and isn't on the car yet. */
 export function passoDoGuardado(lugar: Lugar): Entrada | null {
   const p = novaGuardada(lugar);
-  return p ? daPeca(p) : passoDoGicleur();
+  return p ? daPeca(p) : passoDoGicleur(lugar);
 }
