@@ -5,13 +5,14 @@ import { monta } from "../../montagem";
 import { poeCorrida } from "../../race";
 import { novoJogo, preparaSave } from "../../save";
 import { type BotaoModal, poeModo } from "../../shell";
-import { esqueceCenas } from "../../story";
+import { ativarMissao, esqueceCenas } from "../../story";
 import { CATS_CBA, REGRAS } from "../../rules";
 import { proximaLuta } from "./knockout";
 import { hidrataTemporada, novaTemporada, temporadaDe, temporadaInteira } from "./season";
 import { pilotoCBA, type PilotoCBA } from "./series-drivers";
 import { encerrarEtapa } from "./stage-end";
 import { inscreverEtapa } from "./stage-entry";
+import { temporadaAberta } from "./stage-record";
 import { correrChave, correrTomada, etapaPassada, fecharTomada } from "./stage-races";
 import { listaResultado } from "./street-list/challenge";
 import { alvosDaLista, listaRua } from "./street-list/street-list";
@@ -103,7 +104,7 @@ describe("a national stage", () => {
     expect(S.etapa!.resultado!.indexOf("Ana #1")).toBe(7);
   });
 
-  it("crowns the champion after six stages, and the season never starts again", () => {
+  it("crowns the champion after six stages; another season only starts while the story asks for the class", () => {
     S.money = 10_000;
     for (let n = 0; n < 6; n++) {
       etapa(5, [true, true, true]);
@@ -116,6 +117,9 @@ describe("a national stage", () => {
     inscreverEtapa("dtc");
     paga();
     expect(S.etapa).toBeNull();
+    expect(temporadaAberta("dtc")?.etapa).toBe(7);
+    ativarMissao("a5_cba", true);
+    expect(temporadaAberta("dtc")).toBeUndefined();
   });
 
   it("takes no fee without its stage, and books nothing when a run is left", () => {

@@ -1,6 +1,6 @@
 import { emFatias, type Save, S } from "../../core";
 import { temporadaEmPartes, temporadaInteira } from "./season";
-import { type TemporadaCBA, temporadaSalva } from "./stage-record";
+import { type TemporadaCBA, temporadaAberta } from "./stage-record";
 
 /** A season whose cars are being set up while the game goes on. */
 export interface Preparo {
@@ -29,7 +29,7 @@ function* enquantoQuerem(p: Preparo, partes: Generator<void, TemporadaCBA>): Gen
 
 function comeca(p: Preparo): void {
   const { cat } = p;
-  const salva = temporadaSalva(cat);
+  const salva = temporadaAberta(cat);
   if (salva && temporadaInteira(salva)) {
     p.pronta = salva;
     return;

@@ -4,7 +4,7 @@ import { ehNumero, ehRegistro, ehTexto, type Registro } from "../../core/kinds";
 import { type PilotoCBA, pilotoCBAEmPartes, preparaCBA, sorteiaCBA } from "./series-drivers";
 import { MOLDES_CBA } from "./series-moulds";
 import { NOMES_CBA, RODAS_CBA } from "./series-tables";
-import { type TemporadaCBA, temporadaSalva } from "./stage-record";
+import { type TemporadaCBA, temporadaAberta } from "./stage-record";
 
 /** Drivers of a class besides the player. */
 export const PILOTOS_CBA = 7;
@@ -97,7 +97,7 @@ export const hidrataTemporada = (...o: Parameters<typeof hidrataTemporadaEmParte
 
 /** The season of a class, in parts: the stored one with all its cars, else a new one, which isn't stored yet. */
 export function* temporadaEmPartes(cat: string, passou?: (nome: string) => void): Generator<void, TemporadaCBA> {
-  const salva = temporadaSalva(cat);
+  const salva = temporadaAberta(cat);
   return salva ? yield* hidrataTemporadaEmPartes(cat, salva) : yield* novaTemporada(cat, S.dia, passou);
 }
 

@@ -10,7 +10,7 @@ import { pontosDaTemporada } from "./season-points";
 import { ARVORE_PRO, DIST_CBA, ETAPAS_TEMPORADA, INSCRICAO_CBA } from "./series-tables";
 import { inscreverEtapa } from "./stage-entry";
 import { premioEtapa } from "./stage-prizes";
-import { etapaEmCurso, temporadaSalva } from "./stage-record";
+import { etapaEmCurso, temporadaAberta } from "./stage-record";
 import { enumera } from "../../i18n";
 
 /** Garage level or track fame that opens the series. */
@@ -48,7 +48,7 @@ function bloqueiosCBA(cat: string, emCurso: string | undefined): string[] {
 
 function cartao(add: AdicionaCartao, cat: string, emCurso: string | undefined): void {
   const { nome, regional, desc, tempo } = REGRAS[cat];
-  const tp = temporadaSalva(cat);
+  const tp = temporadaAberta(cat);
   const n = tp?.etapa ?? 1;
   const acabou = n > ETAPAS_TEMPORADA;
   const correndo = emCurso === cat;

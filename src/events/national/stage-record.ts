@@ -1,6 +1,7 @@
-import { linha, S } from "../../core";
+import { ganchos, linha, S } from "../../core";
 import { nomeJogador } from "../player-name";
 import type { PilotoCBA } from "./series-drivers";
+import { ETAPAS_TEMPORADA } from "./series-tables";
 
 /** The season of one class. */
 export interface TemporadaCBA {
@@ -64,6 +65,12 @@ declare module "../../core/records" {
 
 /** The season of a class as it is stored. */
 export const temporadaSalva = (cat: string): TemporadaCBA | undefined => S.temporada && linha(S.temporada, cat);
+
+/** The season that the next stage belongs to: one that is over makes way for another as long as the story asks for the class. */
+export function temporadaAberta(cat: string): TemporadaCBA | undefined {
+  const tp = temporadaSalva(cat);
+  return tp && tp.etapa > ETAPAS_TEMPORADA && ganchos.pedePodio?.(cat) ? undefined : tp;
+}
 
 /** The stage under way, with its season. */
 export function etapaEmCurso(): EtapaCBA | null {

@@ -1,7 +1,7 @@
 import { CAT, cilDe, defaultBuild, PARTS, part, tracaoDe } from "../../catalogue";
 import { tempoParaEmpatar } from "../../career";
 import { type Build, rng } from "../../core";
-import { ETAPAS_TEMPORADA, MOLDES_CBA, pilotoCBAEmPartes, temporadaSalva } from "../../events";
+import { ETAPAS_TEMPORADA, MOLDES_CBA, pilotoCBAEmPartes, temporadaAberta } from "../../events";
 import { deixaNaPista } from "../../race";
 import { CATS_CBA, REGRAS } from "../../rules";
 import { buildOf, difAtual, lembraEmPartes, liberadaNv, tuneOf, type Unidade } from "../../save";
@@ -10,7 +10,7 @@ import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
 import { alimenta, asDoCarro, com, type Montagem, montado, motorEmPerigo, type Peca } from "./fitted-car";
 import { noPonto } from "./next-car";
 import { PROTEGIDO } from "./quicker-car";
-import { contraORegulamento, lastroPara } from "./rule-search";
+import { contraORegulamento, lastroPara, protecaoPara } from "./rule-search";
 
 /** A national class that a car can enter, with what it lacks for it. */
 export interface ClasseAoAlcance {
@@ -32,7 +32,7 @@ const SEMENTE = 1;
 
 /** What the driver of a class runs who has to be beaten for that place, s: one of its season, or one as they will be. */
 function* tempoDoLugar(cat: string, pos: number): Generator<void, number> {
-  const tempos = temporadaSalva(cat)?.pilotos.map(({ et }) => et) ?? [];
+  const tempos = temporadaAberta(cat)?.pilotos.map(({ et }) => et) ?? [];
   if (tempos.length) return tempos.toSorted((x, y) => x - y)[pos - 1];
   return (yield* lembraEmPartes(`piloto|${cat}`, () => pilotoCBAEmPartes(cat, 0, rng(SEMENTE)))).et;
 }
@@ -105,7 +105,8 @@ function* entra(id: Unidade, cat: string, pos: number): Generator<void, ClasseAo
   pecas = inteiro[1];
   m = semProibidas(id, cat, inteiro[0]);
   const tira = m !== inteiro[0];
-  for (const { cat: k, min } of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta) {
+  yield* segDoCarroEmPartes(id, m.b, m.t, 201);
+  for (const { cat: k, min } of protecaoPara(id, m, yield* faltas(cat, id, m))) {
     const p = { cat: k, id: min };
     if (!temNaLoja(id, m, p)) continue;
     m = com(id, m, p);
@@ -138,7 +139,7 @@ export function* classeAoAlcance(
 ): Generator<void, ClasseAoAlcance | null> {
   const classes: ClasseAoAlcance[] = [];
   for (const cat of CATS_CBA) {
-    const aberta = cats.includes(cat) && MOLDES_CBA[cat]?.b && (temporadaSalva(cat)?.etapa ?? 1) <= ETAPAS_TEMPORADA;
+    const aberta = cats.includes(cat) && MOLDES_CBA[cat]?.b && (temporadaAberta(cat)?.etapa ?? 1) <= ETAPAS_TEMPORADA;
     const classe = aberta ? yield* entra(id, cat, pos) : null;
     if (classe) classes.push(classe);
   }

@@ -183,8 +183,7 @@ export function passoDaClasse({
   // Nothing makes it quicker any more: then the driver has to.
   if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
-  const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, classe: true, lugar, txt });
-  return perdeu
-    ? { ...perdeu, perdeu: true }
-    : { txt: frase("{0}. {1}", txt, `O seu carro passa na ${daClasse(cat)}.`) };
+  const passa = `O seu carro passa na ${daClasse(cat)}`;
+  const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, classe: true, lugar, txt: passa });
+  return perdeu ? { ...perdeu, perdeu: true } : { txt: frase("{0}. {1}.", txt, passa) };
 }
