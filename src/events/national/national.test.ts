@@ -5,7 +5,7 @@ import { monta } from "../../montagem";
 import { poeCorrida } from "../../race";
 import { novoJogo, preparaSave } from "../../save";
 import { type BotaoModal, poeModo } from "../../shell";
-import { ativarMissao, esqueceCenas } from "../../story";
+import { esqueceCenas } from "../../story";
 import { CATS_CBA, REGRAS } from "../../rules";
 import { proximaLuta } from "./knockout";
 import { hidrataTemporada, novaTemporada, temporadaDe, temporadaInteira } from "./season";
@@ -118,7 +118,7 @@ describe("a national stage", () => {
     paga();
     expect(S.etapa).toBeNull();
     expect(temporadaAberta("dtc")?.etapa).toBe(7);
-    ativarMissao("a5_cba", true);
+    S.mis["a5_cba"] = { estado: "ativa", obj: [false], dia: S.dia };
     expect(temporadaAberta("dtc")).toBeUndefined();
   });
 
