@@ -2,7 +2,7 @@ import { part } from "../../src/catalogue";
 import { aplicarAcertoOficina } from "../../src/lessons";
 import { passoSemSaida } from "../../src/lessons/next-step/blocked-step";
 import type { Entrada } from "../../src/lessons/next-step/ways";
-import { caixaPodeQuebrar, perigosDoCarro } from "../../src/powertrain";
+import { caixaPodeQuebrar, instalarCaixa, perigosDoCarro } from "../../src/powertrain";
 import { etPrevisto, type LocalCorrida, previsaoDaCorrida } from "../../src/race";
 import type { ObjetivoMissao } from "../../src/rules";
 import { buildOf, pagar, qtdEstoque, receberItem, tuneOf } from "../../src/save";
@@ -107,6 +107,10 @@ function encomendaTodas(pecas: readonly Peca[]): void {
 
 /** Fits a part. What has no place yet waits on the shelf for what it was bought for. */
 function montaUma(diz: Pergunta["diz"], txt: string, [cat, id]: Peca): void {
+  if (cat === "caixa") {
+    if (!instalarCaixa(S.cur, id)) diz(`can't be fitted: ${txt}`);
+    return;
+  }
   const plano = planoInstalar(S.cur, cat, id);
   const cv = deltaCv(S.cur, buildOf(S.cur), tuneOf(S.cur), cat, id, plano) ?? 0;
   if (plano.erro && !temMotivo(txt)) diz(`can't be fitted: ${txt}`);
